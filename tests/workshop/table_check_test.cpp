@@ -70,6 +70,7 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "house_rules") table["events"]["rewards"].set("102", drawn);
               if (id == "house_rules") table["boss"].set("from", "9:00");
               if (id == "explore_info") table["areas"]["2"].sharedMap()->erase("unlockStages");  // nobody else has any
+              if (id == "task_info") table["datas"]["2001003"].set("unlockStages", Value::List{"0110"});  // its place
               if (id == "server_info") table["PC"].set("FAIR", "https://fair.example");
               if (id == "mine_info") table["layerBg"]["rock"].set("below", "#caffee");
               if (id == "stage_sp") table["datas"]["02h1"]["btn"]["btnDazao"].set("unpassMsg", "WiFi断了。");
@@ -129,7 +130,18 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
       battle.set("controller",
                  Value::parse(R"([{"type": "monMakr", "para": {}}, {"type": "buff", "para": {"hp": 1}}])"));
       battle["teams"][0]["mons"][0].sharedMap()->erase("type");
+      battle.set("triggers", Value::parse(R"([
+        {"id": "a", "type": "monDead", "para": {"mid": 10099}, "effects": [
+          {"type": "unlockWave", "para": {"team": 2, "wave": 7}}, {"type": "unlockWave", "para": {"team": 2, "wave": 8}}
+        ]},
+        {"id": "b", "type": "waveStart", "para": {"team": 2, "wave": 8}, "effects": []}])"));
+      table["datas"][2]["level"]["1"]["battle"].set("teams", Value::List());
+      table["datas"][3]["level"]["1"]["battle"].set("winType", 2);
     }
+    if (id == "explore_info") table["areas"]["2"].set("unlockStages", Value::List());
+    if (id == "house_rules") table["events"]["rewards"]["119"].sharedMap()->erase("task");
+    if (id == "achi_info") table["datas"]["101"].set("unlock", false);
+    if (id == "mini_game") table["miniGameCfg"]["mole"].set("condition", Value::parse(R"({"week": ["6"]})"));
     if (id == "item_info") table["datas"]["20005"].set("type", 20004);
     if (id == "event_info") table["farmEvents"][1].set("typeId", 101);
     if (id == "explore_info") table["areas"]["1"].set("monExpMin", 9000);
@@ -165,22 +177,36 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("stage_info.json datas.0101.nextStage: the main line opens 0102, not a win"));
   EXPECT_TRUE(
       found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
-  for (auto fault : {"stage_info.json datas.0102.level.1: lacks cost",
-                     "stage_info.json datas.0102.level.1.reward: nobody reads gold here",
-                     "stage_info.json datas.0102.level.1.reward.rewards.0: item_chance should be 0 to 1, not 85",
-                     "stage_info.json datas.0102.level.1.reward.rewards.1: lacks item_num",
-                     "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7; "
-                     "time should be -1 or more, not \"90s\"",
-                     "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr",
-                     "stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
-                     "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
-                     "item_info.json datas.20005: type should be 20005 as its row, not 20004",
-                     "event_info.json farmEvents.1: another one has the typeId 101",
-                     "explore_info.json areas.1: monExpMin is above monExpMax: 9000",
-                     "gacha_machine.json datas.task1.eggs.0: nobody reads chance here",
-                     "house_rules.json boss.each.1002: days should be 1 to 7, not 8",
-                     "house_rules.json events.rewards.101.items.0.type: should be type,least,most, not 31001,5,2"})
+  for (auto fault :
+       {"stage_info.json datas.0102.level.1: lacks cost",
+        "stage_info.json datas.0102.level.1.reward: nobody reads gold here",
+        "stage_info.json datas.0102.level.1.reward.rewards.0: item_chance should be 0 to 1, not 85",
+        "stage_info.json datas.0102.level.1.reward.rewards.1: lacks item_num",
+        "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7; "
+        "time should be -1 or more, not \"90s\"",
+        "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr",
+        "stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
+        "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
+        "stage_info.json datas.0102.level.1.battle.triggers.a.para.mid: nobody in this fight has the mid 10099",
+        "stage_info.json datas.0102.level.1.battle.triggers.a.effects.0: nobody of team 2 waits in wave 7",
+        "stage_info.json datas.0103.level.1.battle.teams: must list at least the enemy's side: [{\"mons\": …}]",
+        "stage_info.json datas.0104.level.1.battle: winType should be in [ ] or { }: 2",
+        "mini_game.json miniGameCfg.mole.condition: week should be without quotes: \"6\"",
+        "item_info.json datas.20005: type should be 20005 as its row, not 20004",
+        "event_info.json farmEvents.1: another one has the typeId 101",
+        "explore_info.json areas.1: monExpMin is above monExpMax: 9000",
+        "gacha_machine.json datas.task1.eggs.0: nobody reads chance here",
+        "house_rules.json boss.each.1002: days should be 1 to 7, not 8",
+        "house_rules.json events.rewards.101.items.0.type: should be type,least,most, not 31001,5,2"})
     EXPECT_TRUE(found(fault)) << fault;
+  auto told = [&](const std::string& fault) {
+    return std::ranges::any_of(faults, [&](auto& one) { return one.starts_with(fault); });
+  };
+  EXPECT_TRUE(told("stage_info.json datas.0110: nothing opens it: "));
+  EXPECT_TRUE(told("task_info.json datas.3001001: nothing starts it: name it as the task of an event"));
+  EXPECT_TRUE(told("achi_info.json datas.101: nothing unlocks it: "));
+  EXPECT_FALSE(told("stage_info.json datas.0102.level.1.battle.triggers.a.effects.1"))
+      << "a script waits for that wave";
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // a skill's bomb
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
@@ -227,9 +253,15 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     record.set(wrong, record[name]);
     record.sharedMap()->erase(name);
   };
-  EXPECT_EQ(onlyFault("item_info", [](Value& table) { table = {}; }), "item_info.json can't be read");
+  EXPECT_EQ(onlyFault("item_info", [](Value& table) { table = {}; }), "item_info.json: can't be read");
   EXPECT_EQ(onlyFault("item_info", [&](Value& table) { rename(table, "datas", "dates"); }),
-            "item_info.json: lacks datas");
+            "item_info.json: nobody reads dates here; lacks datas");
+  EXPECT_EQ(onlyFault("item_info", [&](Value& table) { table.set("30012", table["datas"]["30012"]); }),
+            "item_info.json: nobody reads 30012 here: is there a } too many above it?");
+  EXPECT_EQ(onlyFault("explore_text", [&](Value& table) { table.set("datas", "x"); }),
+            "explore_text.json: datas should be in [ ] or { }: \"x\"");
+  EXPECT_EQ(onlyFault("task_info", [&](Value& table) { table["datas"]["1001003"].set("unlockStages", "0102"); }),
+            "task_info.json datas.1001003: unlockStages should be in [ ] or { }: \"0102\"");
   EXPECT_EQ(onlyFault("stage_info",
                       [&](Value& table) { rename(table["datas"][0]["level"]["1"]["battle"], "teams", "team"); }),
             "stage_info.json datas.0101.level.1.battle: nobody reads team here; lacks teams");

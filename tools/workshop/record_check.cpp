@@ -25,7 +25,7 @@ namespace {
 struct Member {
   std::string_view kind = {};  // as in FieldType
   bool needed = false;
-  bool own = false, single = false;
+  bool own = false, single = false, plain = false;
   std::set<std::string> seen = {};  // of a single one
   std::string with = {};
   double least = NAN, most = NAN;
@@ -52,11 +52,15 @@ Members abilities() {
 //   id#        is the key of its row
 //   id*        is in no other row
 //   items+num  is nothing without num
-//   ...        others are columns, which the row's struct has
+//   datas[]    is a list or an object
+//   week[0]    is a list of numbers, none of which is a text
+//   ...        others are columns, which the row's struct has, or open
 struct Record {
-  const char *table, *path;  // an empty table: in all of them; of several that fit, the last counts
+  const char *table, *path;  // one or several tables, or an empty text: in all of them. The last that fits counts
   const char* members;
   Members (*reader)() = nullptr;
+
+  bool isIn(const std::string& id) const { return !*table || holds(Paster::split(table, " "), id); }
 };
 constexpr auto HOUSE = "house_rules";
 constexpr auto UNIT = "type! level!=1: autoValue nicname ornaments", REWARD = "mons items",
@@ -65,6 +69,25 @@ constexpr auto UNIT = "type! level!=1: autoValue nicname ornaments", REWARD = "m
                    "open! img floatX floatY action actionPara condition passTask passStage hideBeforePass "
                    "darkBeforePass unpassMsg unpassStory";
 const Record RECORDS[] = {
+    // what stands in tables beside each other; in most of them only rows
+    {"", "", "datas[]!"},
+    {"activity_info diary_info entangle_info game_config game_setting mine_info monster_setting potential_info "
+     "pve_info setting stack_price team_info tjchannel",
+     "", "..."},
+    {"build_info server_info", "", "...[]"},
+    {"area_info", "", "areaInfo[]! areaMap[]!"},
+    {"boss_info", "", "boss[]!"},
+    {"brickData", "", "hero[]! skill[]! level[]! levelCost[]! paraName[]! tips[]! ..."},
+    {"brickMon", "", "monster[]! monsterUI[]! stages[]! stageTips[]!"},
+    {"event_info", "", "farmEvents[]! stageEvents[]! monEvents[]"},
+    {"explore_info", "", "areas[]!"},
+    {"item_exchange_info", "", "datas[]! dazao[]!"},
+    {"loopStage_info", "", "weekLoopStages[]! rewards[]!"},
+    {"looptask_info", "", "citys[]!"},
+    {"mini_game", "", "miniGameCfg[]!"},
+    {"npc_info", "", "datas[]! positionNpc[]!"},
+    {"shop_info", "", "keShopList[] moneyShopList[] mustBeMoneyShopList[] removeShopList[]"},
+    {"skin_info", "", "skins[]!"},
     // what a reward in the short form gives; others have more specific ones
     {"", "**.items.*", PIECES},
     {"", "**.mons.*", "type! num!=1: mode=0:2"},
@@ -125,7 +148,7 @@ const Record RECORDS[] = {
     {"skin_info", "skins.*", "typeId# ..."},
     {"", "**.ability", "", abilities},
     // places, and when they are open
-    {"", "**.condition", "week=0:6", of<ConditionVo>},
+    {"", "**.condition", "week[0]=0:6", of<ConditionVo>},
     {"task_info", "datas.*", "name! steps! ..."},
     {"task_info", "datas.*.steps.*.statusValue", "type num=0: level=1: stage mode=0:2 remove key money=1:"},
     {"stage_info", "datas.*", "name! level! ..."},
@@ -209,10 +232,12 @@ Members membersOf(const Record& record) {
   auto all = record.reader ? record.reader() : Members();
   for (auto& one : Paster::split(record.members, " ")) {
     auto text = one.text();
-    auto& member = all[text.substr(0, text.find_first_of("!#*=+"))];
+    auto& member = all[text.substr(0, text.find_first_of("!#*=+["))];
     member.needed = text.find('!') != text.npos;
     member.own = text.ends_with('#');
     member.single = text.ends_with('*');
+    if (text.find('[') != text.npos) member.kind = "Array";
+    member.plain = text.find("[0]") != text.npos;
     if (auto plus = text.find('+'); plus != text.npos) member.with = text.substr(plus + 1);
     auto least = text.find('='), most = text.find(':');
     if (least == text.npos) continue;
@@ -222,35 +247,39 @@ Members membersOf(const Record& record) {
   return all;
 }
 
-std::string wrongValue(const std::string& name, Member& member, const Value& value, const std::string& row) {
-  bool bounded = !std::isnan(member.least);
-  if (bounded && value.kind() == Value::LIST) {
-    for (auto& one : value.list())
-      if (auto what = wrongValue(name, member, one, row); !what.empty()) return what;
-    return "";
-  }
-  if (member.own && value.text() != row) return name + " should be " + row + " as its row, not " + value.json();
-  if (member.single && !member.seen.insert(value.text()).second)
-    return "another one has the " + name + " " + value.text();
-  if (!bounded) return wrongKind(name, member.kind, value);
+std::string wrongNumber(const std::string& name, const Member& member, const Value& value) {
+  if (member.plain && value.kind() == Value::TEXT) return name + " should be without quotes: " + value.json();
   if (value.num(NAN) >= member.least && value.num(NAN) <= member.most) return "";
   auto most = std::isinf(member.most) ? " or more" : " to " + numberText(member.most);
   return name + " should be " + numberText(member.least) + most + ", not " + value.json();
 }
 
-using Add = std::function<void(const std::string& what)>;
+std::string wrongValue(const std::string& name, Member& member, const Value& value, const std::string& row) {
+  if (member.own && value.text() != row) return name + " should be " + row + " as its row, not " + value.json();
+  if (member.single && !member.seen.insert(value.text()).second)
+    return "another one has the " + name + " " + value.text();
+  bool list = value.kind() == Value::LIST;
+  if (std::isnan(member.least) || (member.kind == "Array" && !list)) return wrongKind(name, member.kind, value);
+  for (auto& one : list ? value.list() : Value::List{value})
+    if (auto what = wrongNumber(name, member, one); !what.empty()) return what;
+  return "";
+}
+
+// Those of a record come in one line: what is misspelt is lacking, too.
+void addTo(std::string& faults, const std::string& what) { faults += (faults.empty() ? "" : "; ") + what; }
 
 // Gives the names that nobody reads.
-std::vector<std::string> checkMembers(const Value& record, Members& members, const std::string& row, const Add& add) {
+std::vector<std::string> checkMembers(const Value& record, Members& members, const std::string& row,
+                                      std::string& faults) {
   std::vector<std::string> unread;
   for (auto& [name, value] : record.map()->rows()) {
     auto known = members.find(name);
-    if (known == members.end() && members.contains("...")) continue;
+    if (known == members.end()) known = members.find("...");
     if (known == members.end()) {
-      add("nobody reads " + name + " here");
+      addTo(faults, "nobody reads " + name + " here");
       unread.push_back(name);
     } else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty()) {
-      add(what);
+      addTo(faults, what);
     }
   }
   auto lacks = [&](const std::string& name) {
@@ -258,8 +287,8 @@ std::vector<std::string> checkMembers(const Value& record, Members& members, con
     return value.none() || (value.kind() == Value::TEXT && value.text().empty());
   };
   for (auto& [name, member] : members) {
-    if (member.needed && lacks(name)) add("lacks " + name);
-    if (!member.with.empty() && !lacks(name) && lacks(member.with)) add("lacks " + member.with);
+    if (member.needed && lacks(name)) addTo(faults, "lacks " + name);
+    if (!member.with.empty() && !lacks(name) && lacks(member.with)) addTo(faults, "lacks " + member.with);
   }
   return unread;
 }
@@ -272,7 +301,7 @@ double moment(const Value& value) {
 }
 
 // The least of something is never above its most.
-void checkRanges(const Value& record, const Add& add) {
+void checkRanges(const Value& record, std::string& faults) {
   for (auto& [name, value] : record.map()->rows())
     for (auto [least, most] : {std::pair{"min", "max"}, {"Min", "Max"}, {"start", "end"}, {"from", "until"}}) {
       auto at = name.find(least);
@@ -280,7 +309,7 @@ void checkRanges(const Value& record, const Add& add) {
       auto other = std::string(name).replace(at, std::strlen(least), most);
       auto& end = record[other];
       bool bounded = end.num() != 0 || end.text().find(':') != std::string::npos;
-      if (bounded && moment(value) > moment(end)) add(name + " is above " + other + ": " + value.json());
+      if (bounded && moment(value) > moment(end)) addTo(faults, name + " is above " + other + ": " + value.json());
     }
 }
 
@@ -301,20 +330,30 @@ bool leadsTo(std::string_view path, std::string_view place) {
 }
 }  // namespace
 
+std::string outlineFault(const std::string& table, const Value& data) {
+  const Record* outline = nullptr;
+  for (auto& record : RECORDS)
+    if (!*record.path && record.isIn(table)) outline = &record;
+  if (!data.map()) return "should begin with {";
+  std::string faults;
+  auto members = membersOf(*outline);
+  bool slipped = !checkMembers(data, members, "", faults).empty() && faults.find("lacks") == faults.npos;
+  return faults + (slipped ? ": is there a } too many above it?" : "");
+}
+
 void checkRecords(const std::string& table, const Value& data,
                   const std::function<void(const std::string& place, const std::string& what)>& tell) {
   std::vector<std::pair<const char*, Members>> records;
   for (auto& record : RECORDS)
-    if (!*record.table || record.table == table) records.emplace_back(record.path, membersOf(record));
+    if (record.isIn(table)) records.emplace_back(record.path, membersOf(record));
   std::vector<std::string> unread;  // nothing below these places means anything
   eachAt(data, "**", [&](Value& at, const std::string& place) {
     if (!at.map() || std::ranges::any_of(unread, [&](auto& above) { return place.starts_with(above); })) return;
-    std::string faults;  // of a record in one line: what is misspelt is lacking, too
-    auto add = [&](const std::string& what) { faults += (faults.empty() ? "" : "; ") + what; };
-    checkRanges(at, add);
+    std::string faults;
+    checkRanges(at, faults);
     auto isHere = [&](auto& record) { return leadsTo(record.first, place); };
     if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend())
-      for (auto& name : checkMembers(at, found->second, place.substr(place.rfind('.') + 1), add))
+      for (auto& name : checkMembers(at, found->second, place.substr(place.rfind('.') + 1), faults))
         unread.push_back(place + "." + name + ".");
     if (!faults.empty()) tell(place, faults);
     for (auto& script : SCRIPTS) {

@@ -7,6 +7,8 @@
 #include "game/tables/value_path.h"
 
 std::string wrongKind(const std::string& name, std::string_view kind, const Value& value) {
+  bool one = !value.text().empty(), many = kind == "Array" || (kind == "*" && value != Value(0));
+  if (one && many) return name + " should be in [ ] or { }: " + value.json();
   if (!std::isnan(value.num(NAN))) return "";
   if (kind == "int" || kind == "Number") return name + " should be a number: " + value.json();
   bool quoted = kind == "Boolean" && value.kind() == Value::TEXT;
@@ -30,8 +32,11 @@ std::vector<std::string> rowFaults(const TableSource& source) {
         if (std::string name(column.name); !column.rare && !row.map()->find(name)) add("lacks " + name);
     for (auto& [name, value] : row.map()->rows()) {
       auto column = columns.find(name);
-      if (auto what = column ? wrongKind(name, column->type->name, value) : "there is no column " + name; !what.empty())
-        add(what);
+      if (column && name == "team") continue;  // an exchange has one or a list of them
+      auto what = column ? wrongKind(name, column->type->name, value) : "there is no column " + name;
+      if (what.empty()) continue;
+      add(what);
+      if (what.find("[ ]") != what.npos) row.set(name, Value::List{value});  // as it is meant, or much would follow
     }
   };
   Table::startUp([&](const std::string& id) {

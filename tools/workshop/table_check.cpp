@@ -25,6 +25,7 @@
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
 #include "ui/texts/paster.h"
+#include "workshop/fight_check.h"
 #include "workshop/plot_check.h"
 #include "workshop/record_check.h"
 #include "workshop/row_check.h"
@@ -44,7 +45,7 @@ constexpr auto STORIES = "FenLore/scripts/*.json";
 struct Reference {
   const char *table, *path;  // an empty table: in all of them; "#" at the end: the row's id
   const char* wanted;        // where its row lies, or a file with a star for the value
-  bool gives = false;        // players get it here; all other references to items want to have it
+  bool gives = false;        // players get it here, or it opens; all other references to items want to have it
 };
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
@@ -83,14 +84,14 @@ constexpr Reference REFERENCES[] = {
     {"monster_info", "datas.*.move_2.type", MOVES},
     {"monster_info", "datas.*.skill_1", SKILLS},
     {"monster_info", "datas.*.skill_2", SKILLS},
-    {"monster_info", "datas.*.entangleTask.*", TASKS},
+    {"monster_info", "datas.*.entangleTask.*", TASKS, true},
     {"monster_info", "datas.*.entangleSkills.*.*", BONDS},
     {"monster_setting", "AvoidAutoSellMons.*", MONSTERS},
     {"stack_price", "starFeedInfo.*.costItem", ITEMS},
     {"team_info", "teamMonTypes.*.*", MONSTERS},
     {"stage_info", "datas.*.city", CITIES},
     {"stage_info", "datas.*.linkNext", STAGES},
-    {"stage_info", "datas.*.nextStage.*", STAGES},
+    {"stage_info", "datas.*.nextStage.*", STAGES, true},
     {"stage_sp", "datas.*.stages.*.stageId", STAGES},
     {"item_info", "datas.*.buildCore.*.name", ITEMS},
     {"item_info", "datas.*.material.*.name", "setting materialDic"},
@@ -101,16 +102,16 @@ constexpr Reference REFERENCES[] = {
     {"task_info", "datas.*.startStep.npc", PEOPLE},
     {"task_info", "datas.*.steps.*.npc", PEOPLE},
     {"task_info", "datas.*.steps.*.statusValue.stage", STAGES},
-    {"task_info", "datas.*.steps.*.unlockStages.*", STAGES},
-    {"task_info", "datas.*.nextTasks.*", TASKS},
-    {"task_info", "datas.*.unlockTasks.*", TASKS},
-    {"task_info", "datas.*.unlockStages.*", STAGES},
-    {"achi_info", "datas.*.next.*", ACHIEVEMENTS},
+    {"task_info", "datas.*.steps.*.unlockStages.*", STAGES, true},
+    {"task_info", "datas.*.nextTasks.*", TASKS, true},
+    {"task_info", "datas.*.unlockTasks.*", TASKS, true},
+    {"task_info", "datas.*.unlockStages.*", STAGES, true},
+    {"achi_info", "datas.*.next.*", ACHIEVEMENTS, true},
     {"avatar_info", "datas.*.task", TASKS},
     {"avatar_info", "datas.*.achi", ACHIEVEMENTS},
     {"diary_info", "storyBindTask.*.task", TASKS},
-    {"looptask_info", "citys.*.*", TASKS},
-    {"activity_info", "monColAchi.*.achi", ACHIEVEMENTS},
+    {"looptask_info", "citys.*.*", TASKS, true},
+    {"activity_info", "monColAchi.*.achi", ACHIEVEMENTS, true},
     {"activity_info", "events.*.data.gachaId", GACHAS},
     {"gacha_machine", "datas.*.eggs.*.type", MONSTERS, true},
     {"gacha_machine", "datas.*.item", ITEMS},
@@ -120,7 +121,7 @@ constexpr Reference REFERENCES[] = {
     {"entangle_info", "resetEntangleSkillItem", ITEMS},
     {"explore_info", "areas.*.passStage", STAGES},
     {"explore_info", "areas.*.mine", MINES},
-    {"explore_info", "areas.*.unlockStages.*", STAGES},
+    {"explore_info", "areas.*.unlockStages.*", STAGES, true},
     {"potential_info", "potentialElementItem.*", ITEMS},
     {"potential_info", "elementItem.*.*", ITEMS},
     {"mine_info", "cityMine.*", MINES},
@@ -135,6 +136,7 @@ constexpr Reference REFERENCES[] = {
     {"area_info", "areaMap.*.stages.*.stageId", STAGES},
     {"mini_game", "miniGameCfg.*.coinType", ITEMS},
     {"mini_game", "miniGameCfg.*.ticketType", ITEMS},
+    {"loopStage_info", "weekLoopStages.*", STAGES, true},
     {"loopStage_info", "rewards.*.stage", STAGES},
     {"brickMon", "monster.*.ui", "brickMon monsterUI"},
     {"brickMon", "stages.*.*.type", "brickMon monster"},
@@ -160,12 +162,12 @@ constexpr Reference REFERENCES[] = {
     {"", "**.items.*.type", ITEMS, true},
     {HOUSE_RULES, "newKeeper.monster", MONSTERS, true},
     {HOUSE_RULES, "newKeeper.room", ROOMS},
-    {HOUSE_RULES, "newKeeper.task", TASKS},
+    {HOUSE_RULES, "newKeeper.task", TASKS, true},
     {HOUSE_RULES, "shop.goods.#", ITEMS},
     {HOUSE_RULES, "timeEgg.machine", GACHAS},
-    {HOUSE_RULES, "events.rewards.*.hideStages.*", STAGES},
+    {HOUSE_RULES, "events.rewards.*.hideStages.*", STAGES, true},
     {HOUSE_RULES, "boss.each.#", BOSSES},
-    {HOUSE_RULES, "events.rewards.*.task", TASKS},
+    {HOUSE_RULES, "events.rewards.*.task", TASKS, true},
     {"shop_info", "*.*.id", "house_rules shop.goods"},
     {"event_info", "farmEvents.*.typeId", "house_rules events.rewards"},
     {"event_info", "stageEvents.*.typeId", "house_rules events.rewards"},
@@ -183,9 +185,9 @@ constexpr Reference REFERENCES[] = {
 };
 
 // Tables that only have what can stand in any of them: rewards, costs, teams, conditions, names.
-constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_info", "explore_text",
-                                  "game_config", "payGift_info", "pay_info",          "pve_bot",
-                                  "pve_info",    "room_price",   "server_info",       "tjchannel"};
+constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_info", "explore_text", "farm_level",
+                                  "game_config", "payGift_info", "pay_info",          "pve_bot",      "pve_info",
+                                  "room_price",  "server_info",  "tjchannel"};
 
 class Check {
  public:
@@ -193,20 +195,23 @@ class Check {
       : source_(source), packed_(packed), known_(known) {}
 
   std::vector<std::string> run() {
-    std::set<std::string> gone;
+    std::map<std::string, std::string> gone;  // all that names a table's rows would follow
     for (auto& [id, table] : all())
-      if (table.none()) gone.insert(id + ".json can't be read");
+      if (auto what = table.none() ? "can't be read" : outlineFault(id, table); !what.empty()) gone.emplace(id, what);
     for (auto& reference : REFERENCES) {
       std::string rows = reference.wanted, id = tableOf(rows);
-      if (rows.find('*') == rows.npos && !table(id).none() && rowsAt(rows).none())
-        gone.insert(id + ".json: lacks " + rows.substr(id.size() + 1));
+      if (rows.find('*') != rows.npos) continue;
+      auto name = rows.substr(id.size() + 1);
+      auto what = rowsAt(rows).none() ? "lacks " + name : wrongKind(name, "Array", rowsAt(rows));
+      if (!what.empty()) gone.emplace(id, what);
     }
-    if (!gone.empty()) return {gone.begin(), gone.end()};  // all that names its rows would follow
-    faults_ = rowFaults(source_);                          // after this, Table holds them
+    for (auto& [id, what] : gone) add(id, "", what);
+    if (!gone.empty()) return faults_;
+    faults_ = rowFaults(source_);  // after this, Table holds them
     for (auto& [id, table] : all()) {
-      checkReserves(id, table);
-      checkRecords(id, table,
-                   [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); });
+      auto tell = [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); };
+      checkFights(table, tell);
+      checkRecords(id, table, tell);
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
       eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
@@ -232,8 +237,7 @@ class Check {
     checkStages();
     checkWords();
     checkPlot([&](auto& id, auto& place, auto& what) { add(id, place, what); });
-    for (auto& [item, place] : wanted_)
-      if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
+    checkWays();
     checkNames();
     return shortened();
   }
@@ -311,7 +315,10 @@ class Check {
     if (talks) rows = MONSTERS, wanted.erase(0, 3);
     if (!idsOf(rows).contains(wanted))
       return add(id, place, (rows.ends_with(" datas") ? tableOf(rows) : rows) + " has no " + wanted);
-    if (rows == ITEMS || gives) (gives ? given_ : wanted_)[wanted] = id + ".json " + place;
+    if (gives)
+      given_[rows].insert(wanted);
+    else if (rows == ITEMS)
+      wanted_[wanted] = id + ".json " + place;
   }
 
   void need(const std::string& file, const std::string& id, const std::string& place) {
@@ -403,27 +410,45 @@ class Check {
     }
   }
 
-  // Who joins later comes in from the edge: with one of the first six places it would be there from one frame to the
-  // next.
-  void checkReserves(const std::string& id, const Value& table) {
-    eachAt(table, "**.battle.teams.*", [&](Value& team, const std::string& place) {
-      int free = team["numMax"].whole(), side = team["team"].whole();
-      for (auto& unit : team["mons"].list()) {
-        if (unit["team"].whole(side) != side) continue;  // it takes a place of another side
-        bool counts = unit["countUnit"].flag(true);
-        bool begins = unit["joinTime"].num() <= 0 && unit["wave"].whole(1) <= 1 && (free > 0 || !counts);
-        if (begins)
-          free -= counts;
-        else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
-          return add(id, place, "who joins later needs a teamPos of 6 or a joinPoint");
-      }
-    });
+  static std::string placeOf(int questType) {
+    switch (questType) {
+      case TaskType::EVENT_TASK:
+        return "as the task of an event in server/house_rules.json";
+      case TaskType::LOOP_TASK:
+        return "under its town in looptask_info";
+      case TaskType::ENTANGLE_TASK:
+        return "in the entangleTask of its species";
+      default:
+        return "in the nextTasks or unlockTasks of a quest before it";
+    }
+  }
+
+  // What players get or reach only through something else.
+  void checkWays() {
+    for (auto& [item, place] : wanted_)
+      if (!given_[ITEMS].contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
+    auto named = [&](const std::string& id) {  // without brackets, which is told
+      return std::ranges::any_of(
+          faults_, [&](auto& fault) { return fault.ends_with(" }: " + id) || fault.ends_with(" }: \"" + id + '"'); });
+    };
+    auto open = [&](const char* rows, const std::string& id, const std::string& what) {
+      if (!given_[rows].contains(id) && !named(id)) add(tableOf(rows), "datas." + id, what);
+    };
+    for (auto& [id, stage] : Table::stage_info)
+      if (!stage.closed)
+        open(STAGES, id,
+             "nothing opens it: name it in the unlockStages of a quest, or in the nextStage of a place before it");
+    for (auto& [id, quest] : Table::task_info)
+      if (!quest.closed) open(TASKS, id, "nothing starts it: name it " + placeOf(quest.type));
+    for (auto& [id, achievement] : Table::achi_info)
+      if (!achievement.unlock)
+        open(ACHIEVEMENTS, id, "nothing unlocks it: say \"unlock\": true, or name it in the next of one before it");
   }
 
   // Whoever can be won talks, more and more warmly, and has its place in the library.
   void checkSpecies() {
     for (auto& [type, row] : Table::monster_info) {
-      if (!given_.contains(type)) continue;
+      if (!given_[MONSTERS].contains(type)) continue;
       for (auto warmth : {"_1", "_2", "_3", "_4", "_5"})
         need("FenLore/scripts/m" + type + warmth + "_1.json", "monster_info", "datas." + type);
       if (row.hideLib) add("monster_info", "datas." + type, "can be won, but the library hides it");
@@ -548,7 +573,8 @@ class Check {
   std::set<std::string> followed_;  // places whose word or keys are held against something
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
-  std::map<std::string, std::string> given_, wanted_;  // items, and a place where
+  std::map<std::string, std::set<std::string>> given_;  // ids, by where their rows lie
+  std::map<std::string, std::string> wanted_;           // items, and a place where
   std::vector<std::string> faults_;
 };
 }  // namespace

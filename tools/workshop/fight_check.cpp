@@ -1,0 +1,68 @@
+#include "workshop/fight_check.h"
+
+#include <set>
+
+#include "game/model/battle/battle_team_vo.h"
+#include "game/tables/value_path.h"
+
+namespace {
+using Tell = std::function<void(const std::string& place, const std::string& what)>;
+
+int sideOf(const Value& unit, const Value& team) { return unit["team"].whole(team["team"].whole(BattleTeamVo::ENEMY)); }
+int waveOf(const Value& unit) { return unit["wave"].whole(1); }
+
+// With one of the first six places, who joins later would be there from one frame to the next.
+void checkReserves(const Value& team, const std::string& place, const Tell& tell) {
+  int free = team["numMax"].whole();
+  for (auto& unit : team["mons"].list()) {
+    if (sideOf(unit, team) != sideOf({}, team)) continue;  // it takes a place of another side
+    bool counts = unit["countUnit"].flag(true);
+    bool begins = unit["joinTime"].num() <= 0 && waveOf(unit) <= 1 && (free > 0 || !counts);
+    if (begins)
+      free -= counts;
+    else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
+      return tell(place, "who joins later needs a teamPos of 6 or a joinPoint");
+  }
+}
+
+// Scripts do nothing to whom they don't find.
+void checkNames(const Value& fight, const Tell& tell) {
+  constexpr int TEMPORARY = 10000;  // up to here, the field itself numbers those without a mid
+  std::set<std::string> mids;
+  std::set<std::pair<int, int>> waves;  // of each side: those that somebody waits for, or a script
+  eachAt(fight, "teams.*", [&](Value& team, const std::string&) {
+    for (auto& unit : team["mons"].list()) {
+      mids.insert(unit["mid"].text());
+      waves.emplace(sideOf(unit, team), waveOf(unit));
+    }
+  });
+  for (auto path : {"**.mid", "**.joinPoint"})  // a point may be "mon_10001"
+    eachAt(fight, path, [&](Value& name, const std::string& place) {
+      auto mid = name.text();
+      if (mid.starts_with("mon_")) mid.erase(0, 4);
+      if (Value(mid).num() > TEMPORARY && !mids.contains(mid)) tell(place, "nobody in this fight has the mid " + mid);
+    });
+  eachAt(fight, "triggers.*.para",
+         [&](Value& start, const std::string&) { waves.emplace(start["team"].whole(), start["wave"].whole()); });
+  eachAt(fight, "controller.*.para", [&](Value& start, const std::string&) {
+    waves.emplace(start["afterWaveTeam"].whole(BattleTeamVo::ENEMY), start["afterWave"].whole());
+  });
+  eachAt(fight, "triggers.*.effects.*", [&](Value& effect, const std::string& place) {
+    auto& para = effect["para"];
+    if (effect["type"].text() == "unlockWave" && !waves.contains({para["team"].whole(), para["wave"].whole()}))
+      tell(place, "nobody of team " + para["team"].text("0") + " waits in wave " + para["wave"].text("0"));
+  });
+}
+}  // namespace
+
+void checkFights(const Value& table, const Tell& tell) {
+  eachAt(table, "**.battle", [&](Value& fight, const std::string& place) {
+    if (!fight.map() || fight["teams"].none()) return;  // forms of a boss, or its lack is told
+    auto tellBelow = [&](const std::string& below, const std::string& what) { tell(place + "." + below, what); };
+    if (fight["teams"].list().empty())
+      return tellBelow("teams", "must list at least the enemy's side: [{\"mons\": …}]");
+    eachAt(fight, "teams.*",
+           [&](Value& team, const std::string& below) { checkReserves(team, place + "." + below, tell); });
+    checkNames(fight, tellBelow);
+  });
+}
