@@ -69,7 +69,7 @@ void BossStagePanel::init() {
   whileShown(QELEvent::BOSS_LIST_UPDATE, on<&BossStagePanel::listChanged>(this));
   startTick();
   secondUpdate();
-  if (userHit > 0 && curVo->currentHp < 0) raiseDust();
+  if (curVo->currentHp < 0 && curVo->showHp >= 0) raiseDust();
 }
 
 // Each new list of the server has new records.
@@ -160,6 +160,7 @@ void BossStagePanel::settleDust() {
 // ---- buttons ---------------------------------------------------------------------------------------------------
 
 void BossStagePanel::startHandler() {
+  if (ui_->ui_center->inDust()) return;  // who taps on in a hurry would miss how it falls asleep
   if (curVo->currentHp > 0) return realStart();
   curVo->showHp = curVo->currentHp;
   update();

@@ -28,7 +28,8 @@ class BossStageCenterPanelUI : public UIComponent {
 
   void update(const BossVo& boss, bool flash = false);  // flash: when the bar enters another phase
   void hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf);
-  void hideInDust();               // the boss, until it falls asleep by the keeper
+  void hideInDust();  // the boss, until it falls asleep by the keeper
+  bool inDust() const { return mc_dust->currentFrame() > 1; }
   void fallAsleep(bool byKeeper);  // to a lullaby
   void clearHits();                // what a closing screen cut off would stay
   void onSkinComplete() override;
