@@ -169,6 +169,25 @@ TEST_F(Packing, WhatEndsWithTheYearIsPackedAnewInTheNext) {
   EXPECT_EQ(packedIn(2028), 1861891199);
 }
 
+TEST_F(Packing, PicturesFillTheirPlace) {
+  File::at(root / "content/texts/lang.xml").write("<langs/>");
+  struct {
+    const char *name, *size;
+    int faults;
+  } pictures[] = {{"bg/bg_stage_1.jpg", "640 1136", 0},   {"bg/bg_stage_1.jpg", "640 960", 1},
+                  {"bg/bg_stage_1.jpg", "1080 1136", 1},  {"bg/bg_lake.jpg", "720 1136", 0},
+                  {"bg/bg_battle_1.jpg", "1080 1656", 0}, {"bg/bg_battle_1.jpg", "640 1136", 1}};
+  for (auto& [name, size, expected] : pictures) {
+    fs::remove_all(root / "content/pictures");
+    File::at(root / "content/pictures" / (std::string(name) + ".svg"))
+        .write("<svg viewBox='0 0 " + std::string(size) + "'/>");
+    Packer packer(root / "content", root / "out", root / "store");
+    SvgReader reader(root / "content/art");
+    packer.run("pictures", {}, [&](Packer& p) { packPictures(p, reader); });
+    EXPECT_EQ(packer.finish(), expected) << name << " " << size;
+  }
+}
+
 TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
   File::at(root / "store").write("a file in its place");
   Packer packer(root / "content", root / "out", root / "store");

@@ -156,6 +156,9 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
       for (auto skill : {"3", "4"}) table["datas"][skill]["lv1"]["para"].set("damgae", 5);
     if (id == "monster_skill") table["datas"]["1"]["lv3"].sharedMap()->erase("des");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
+    if (id == "monster_skill") table["datas"]["5"]["lv1"].set("para", Value::object({}));
+    if (id == "monster_skill") table["datas"].set("9999", table["datas"]["6"]);
+    if (id == "monster_info") table["datas"]["1001040"]["entangleTask"].sharedList()->pop_back();
     if (id == "monster_info") table["datas"]["1001010"].set("hp", "many");
     if (id == "monster_info") table["datas"]["1001010"].set("hideLib", true);
     if (id == "monster_info") table["datas"]["1001020"].sharedMap()->erase("entangleTask");
@@ -170,6 +173,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "task_info") table["datas"]["1001004"]["unlockStages"].sharedList()->clear();
     if (id == "house_rules") table["letters"]["daily"][0]["reward"]["items"][0].set("type", 19999);
     if (id == "house_rules") table["shop"]["goods"].sharedMap()->erase("10005");
+    if (id == "house_rules") table["shop"]["goods"]["31001"].set("money", 42);
+    if (id == "house_rules") table["giftCodes"].set("Spring", Value::object({{"money", 5}}));
     return table;
   });
   auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
@@ -192,6 +197,11 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
         "stage_info.json datas.0103.level.1.battle.teams: must list at least the enemy's side: [{\"mons\": …}]",
         "stage_info.json datas.0104.level.1.battle: winType should be in [ ] or { }: 2",
         "mini_game.json miniGameCfg.mole.condition: week should be without quotes: \"6\"",
+        "monster_skill.json datas.5.lv1.para: lacks speed, which later levels have",
+        "monster_skill.json datas.9999: the game can't do it yet: docs/battles.md tells how to write a skill",
+        "monster_info.json datas.1001040.entangleTask: a bond has 4 quests, not 3",
+        "house_rules.json shop.goods.31001: costs 33 on its cheapest day, and is sold for 36",
+        "house_rules.json giftCodes.Spring: players can only type capital letters",
         "item_info.json datas.20005: type should be 20005 as its row, not 20004",
         "event_info.json farmEvents.1: another one has the typeId 101",
         "explore_info.json areas.1: monExpMin is above monExpMax: 9000",

@@ -15,6 +15,7 @@ namespace fs = std::filesystem;
 namespace {
 const std::string DATA = "data/", FOLDER = DATA + "img/";
 constexpr double FIELD = 1080, LONG_FIELD = 1720;
+constexpr double SCREEN_WIDTH = 640, SCREEN_HEIGHT = 1136;
 
 void saveSheet(Packer::Files& files, const std::string& folder, const std::string& patterns,
                const Ref<const ArtClass>& art) {
@@ -73,6 +74,8 @@ void packPictures(Packer& packer, SvgReader& reader) {
       if (art->page.empty()) return logLine(source + ": a picture needs a viewBox");
       if (name.starts_with("bg/bg_battle_") && art->page.width != FIELD && art->page.width != LONG_FIELD)
         logLine(source + ": a battle ground must be 1080 or 1720 wide, or the fighters stand beside it");
+      if (name.starts_with("bg/bg_stage_") && (art->page.width != SCREEN_WIDTH || art->page.height != SCREEN_HEIGHT))
+        logLine(source + ": the picture of a stage must be 640 x 1136, as all others are, or much of it is cut off");
       auto patterns = reader.rootAttribute("pictures");
       auto save = [&](const std::string& folder) {
         if (patterns.empty())

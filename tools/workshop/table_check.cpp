@@ -8,6 +8,8 @@
 #include <set>
 #include <unordered_set>
 
+#include "battle/skills/base_skill.h"
+#include "framework/makers.h"
 #include "game/model/condition_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/guide_ids.h"
@@ -15,6 +17,7 @@
 #include "game/model/npc_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/rules/rule.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
@@ -232,7 +235,9 @@ class Check {
     checkCommissions();
     checkChats();
     checkSpecies();
+    checkSkills();
     checkEquipment();
+    checkHouseRules();
     checkMaps();
     checkStages();
     checkWords();
@@ -453,7 +458,44 @@ class Check {
         need("FenLore/scripts/m" + type + warmth + "_1.json", "monster_info", "datas." + type);
       if (row.hideLib) add("monster_info", "datas." + type, "can be won, but the library hides it");
       if (row.entangleTask.none()) add("monster_info", "datas." + type, "can be won, but never bonded");
+      constexpr size_t LEVELS = 4;
+      if (auto quests = row.entangleTask.list().size(); quests > 0 && quests != LEVELS)
+        add("monster_info", "datas." + type + ".entangleTask", "a bond has 4 quests, not " + std::to_string(quests));
     }
+  }
+
+  void checkSkills() {
+    for (auto& [id, skill] : Table::monster_skill) {
+      if (!Makers<BaseSkill, int>::has(Value(id).whole()))
+        add("monster_skill", "datas." + id, "the game can't do it yet: docs/battles.md tells how to write a skill");
+      auto& first = skill.levels[0].para;
+      std::set<std::string> later;
+      for (auto& level : skill.levels)
+        if (auto para = level.para.map())
+          for (auto& [name, value] : para->rows())
+            if (first[name].none()) later.insert(name);
+      if (!later.empty())
+        add("monster_skill", "datas." + id + ".lv1.para",
+            "lacks " + Paster::join(listOf(later), ", ") + ", which later levels have");
+    }
+  }
+
+  void checkHouseRules() {
+    auto& rules = tables_[HOUSE_RULES];
+    eachAt(rules, "giftCodes.*", [&](Value&, const std::string& place) {
+      if (std::ranges::any_of(place.substr(place.find('.')),
+                              [](uint8_t c) { return std::islower(c) || std::isspace(c); }))
+        add(HOUSE_RULES, place, "players can only type capital letters");
+    });
+    auto& shop = rules["shop"];
+    eachAt(shop, "goods.*", [&](Value& good, const std::string& place) {
+      auto& item = Table::item_info.get(place.substr(place.find('.') + 1));
+      int price = discounted(good["money"].whole(), shop["discount"].num()),
+          proceeds = item.sellMoney * good["itemNum"].whole();
+      if (item.sellable && price > 0 && proceeds > price)
+        add(HOUSE_RULES, "shop." + place,
+            "costs " + std::to_string(price) + " on its cheapest day, and is sold for " + std::to_string(proceeds));
+    });
   }
 
   void checkEquipment() {
