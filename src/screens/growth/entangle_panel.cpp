@@ -58,10 +58,12 @@ struct EntanglePanelUI : UIComponent {
   Ref<Clip> mc_ribbon;  // behind its feet
   FIELDS(UIComponent, btn_close, ui_no, ui_yes, text_feel, bar_feel, container_lh, mc_mask, mc_tag1, mc_tag2, mc_tag3,
          mc_tag4, mc_ribbon)
-  std::vector<Ref<Clip>> lanterns;
+  std::vector<Ref<Clip>> lanterns, ribbon;
 
   void onSkinComplete() override {
     lanterns = {mc_tag1, mc_tag2, mc_tag3, mc_tag4};
+    ribbon = {mc_ribbon, ui_yes->mc_ribbon};
+    for (auto& half : ribbon) half->gotoAndStop(half->totalFrames());  // its first is empty
     container_lh->mask(mc_mask);
     container_lh->tappable(false);
     ui_no->container_item->setSize(60, 60);
@@ -127,7 +129,7 @@ void EntanglePanel::showPortrait() {
 
 void EntanglePanel::made() {
   make<FlashEffect>(1200)->startEffect(ui_);
-  for (auto& half : {ui_->mc_ribbon, ui_->ui_yes->mc_ribbon}) half->gotoAndPlay(2);  // and rests on its first frame
+  for (auto& half : ui_->ribbon) half->gotoAndPlay(2);
   GameSound::playMonVoice(cur->type, "entangle");
   changed();
 }
