@@ -39,7 +39,6 @@ struct EntangleYesUI : UIComponent {
 
   void onSkinComplete() override {
     btn_effect->visible = false;
-    mc_ribbon->tappable(false);
     roads = bindNumbered<EntangleRoadUI>("ui_entangle");
     for (int level = 0; auto& road : roads) road->level = ++level;
   }
