@@ -137,12 +137,18 @@ TEST_F(Tables, DatesWithoutAYearLieMonthsAheadAndOthersStayWhereTheyAre) {
     setNowMs(fromLocalDate({year, month, day, 12, 0, 0, 0}));
     auto table = Value::parse(R"({"timeeggEndTime": "12/31", "newDate": "12/31", "specialBtn": [{"condition":
       {"startTimestamp": 1767196800, "endTimestamp": "2027/2/28", "endTime": 1830}}]})");
-    readDates("activity_info", table);
+    readDates(table, "activity_info.json");
     EXPECT_EQ(table["timeeggEndTime"].json(), end);
     EXPECT_EQ(table["newDate"].text(), news);
     EXPECT_EQ(table["specialBtn"][0]["condition"].json(),
               R"({"startTimestamp":1767196800,"endTimestamp":1803830399,"endTime":1830})");
   }
+  auto gifts = Value::parse(R"({"startTime": "2026/1/2", "endTime": "2026/1/2"})");
+  readDates(gifts, "chargeReward_info.json");
+  EXPECT_EQ(gifts.json(), R"({"startTime":1767283200000,"endTime":1767369599999})")
+      << "who pays on that day is counted";
+  readDates(Value::parse(R"({"newDate": "31/12"})"), "activity_info.json");
+  EXPECT_TRUE(log.tell("activity_info.json newDate: should be a day"));
 }
 
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {

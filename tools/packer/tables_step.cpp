@@ -69,7 +69,7 @@ void packTables(Packer& packer) {
         file = table.json();
         return;
       }
-      readDates(source.stem().string(), table);
+      readDates(table, source.string());
       auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
       if (complete && rows)
         for (auto& [type, row] : rows->rows())

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <filesystem>
 
 #include "game/tables/value_path.h"
+#include "runtime/core/log.h"
 #include "runtime/time/date.h"
 
 namespace {
@@ -21,27 +23,33 @@ const Dates ALL_DATES[] = {
     {"", "**.condition.endTimestamp", LAST, SECOND},
     {"activity_info", "timeeggEndTime", LAST, SECOND},
     {"activity_info", "newDate", FIRST, 0},
-    {"chargeReward_info", "**.startTime", 20 * HOUR, 1},  // shown as a day, which it is then all over the world
+    {"chargeReward_info", "**.startTime", FIRST, 1},
     {"chargeReward_info", "**.endTime", LAST, 1},
 };
 
-void readDate(Value& date, const Dates& as) {
+// Whether it is one.
+bool readDate(Value& date, const Dates& as) {
+  if (date.kind() != Value::TEXT) return true;  // a moment already
   auto text = date.text();
   if (std::ranges::count(text, '/') == 1) text = yearOfDates() + "/" + text;
   unsigned year, month, day;
   char more;
-  if (std::sscanf(text.c_str(), "%4u/%2u/%2u%c", &year, &month, &day, &more) != 3 || year < 2000) return;
+  if (std::sscanf(text.c_str(), "%4u/%2u/%2u%c", &year, &month, &day, &more) != 3 || year < 2000) return false;
   auto known = std::chrono::year(int(year)) / int(month) / int(day);
-  if (!known.ok()) return;
+  if (!known.ok()) return false;
   int64_t midnight = std::chrono::sys_days(known).time_since_epoch().count() * DAY - CHINA;
   date = as.unit ? Value((midnight + as.time) / as.unit) : Value(text);
+  return true;
 }
 }  // namespace
 
-void readDates(const std::string& id, const Value& table) {
+void readDates(const Value& table, const std::string& name) {
   for (auto& dates : ALL_DATES)
-    if (!*dates.table || id == dates.table)
-      eachAt(table, dates.path, [&](Value& date, const std::string&) { readDate(date, dates); });
+    if (!*dates.table || std::filesystem::path(name).stem() == dates.table)
+      eachAt(table, dates.path, [&](Value& date, const std::string& place) {
+        if (!readDate(date, dates))
+          logLine(name, place + ": should be a day like 12/31 or 2027/12/31, not", date.json());
+      });
 }
 
 std::string yearOfDates() { return std::to_string(utcDate(nowMs() + QUARTER).year); }

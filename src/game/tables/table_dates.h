@@ -4,5 +4,5 @@
 // are over within weeks.
 #include "runtime/core/value.h"
 
-void readDates(const std::string& id, const Value& table);
-std::string yearOfDates();  // of those that name none
+void readDates(const Value& table, const std::string& name);  // of its file
+std::string yearOfDates();                                    // of those that name none

@@ -53,7 +53,7 @@ TableSource tableFolder(const std::string& path, const std::string& second) {
     auto folder = File::at(path);
     if (auto file = folder.child(id + ".json"); file.exists()) {
       auto table = Value::parse(file.read(), id);
-      readDates(id, table);
+      readDates(table, file.name());
       return table;
     }
     if (auto file = folder.child(id + ".txt"); file.exists()) return file.read();
