@@ -88,6 +88,7 @@ bool runJobs(int processes, const std::function<Jobs()>& list) {
   bool sound = true;
   for (int status; wait(&status) > 0;) sound &= status == 0;
   for (size_t at = 0; at < std::min(board->next.load(), Board::MOST_JOBS); ++at) std::fputs(board->texts[at], stdout);
-  if (board->next == 0) std::puts("FAULT: the content doesn't load; run tools/pack");
-  return sound;
+  if (*board->texts[0]) return sound;
+  std::puts(board->next == 0 ? "FAULT: the content doesn't load; run tools/pack" : "FAULT: nothing has such an ID");
+  return false;
 }
