@@ -33,7 +33,6 @@ class FightPage : public VuSprite {
   explicit FightPage(TableBattle battle) : battle_(std::move(battle)) {}
 
   void fight() {
-    if (place_) place_->dispose();
     BattleTrip::go({.start = on<&FightPage::start>(this),
                     .won = on<&FightPage::report>(this),
                     .over = on<&FightPage::offerAnother>(this)});
@@ -60,6 +59,7 @@ class FightPage : public VuSprite {
   }
 
   void start(const BattleTrip::Over& over) {
+    if (place_) place_->dispose();
     battle_.enterTeam(team_, choice());
     seedRandom(++fights_);  // or the same team would have the same luck
     Master->name = "小满";
