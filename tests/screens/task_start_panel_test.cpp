@@ -156,16 +156,24 @@ TEST_F(TaskStartPanelTest, TheMarketTakesNoForAnAnswer) {
 }
 
 TEST_F(TaskStartPanelTest, ADoubleTapHandsInOneCommissionAndTheNextWaitsForNothingElse) {
-  TaskCenter::getIns()->autoCheckResetLoopTask();
-  settle();
   auto waiting = [] {
     return std::ranges::count_if(Master->tasks, [](auto& task) {
       return task->type() == TaskType::LOOP_TASK && !task->canFinish() && task->stepVo->isStatusComplete();
     });
   };
-  for (int type : std::vector(Master->history->loopTask[1])) {
-    if (waiting() < 2) TaskCenter::getIns()->getLoopTask(std::to_string(type), 1, done(), refused());
+  // Until two of a day's draw ask for goods, which the bag holds.
+  for (int days = 0; waiting() < 2 && days < 9; ++days) {
+    clock(86400);
+    TaskCenter::getIns()->autoCheckResetLoopTask();
     settle();
+    for (int type : std::vector(Master->history->loopTask[1])) {
+      TaskVo offer;
+      offer.typeId = std::to_string(type);
+      auto goal = offer.getStepVo(0);
+      if (waiting() == 2 || !goal->asksForItems() || !goal->isStatusComplete()) continue;
+      TaskCenter::getIns()->getLoopTask(offer.typeId, 1, done(), refused());
+      settle();
+    }
   }
   ASSERT_EQ(waiting(), 2);
   CityPanel::getIns()->goTo(XiehuiPanel::getIns());

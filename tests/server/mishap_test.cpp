@@ -92,6 +92,7 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
     if (tells != NOTHING && !expected.empty()) waitFor([&] { return !(heard += outcome()).empty(); });
     EXPECT_TRUE(tells == NOTHING || heard == expected) << "heard: " << heard;
     closeDialogs();
+    if (!NetCenter::getIns()->idle()) settle();  // the game has just asked something by itself
     EXPECT_TRUE(NetCenter::getIns()->idle());
     EXPECT_FALSE(DisplayCenter::getIns()->connectingMovieShow);
     EXPECT_TRUE(MobiTools::getIns()->onBackTempEnable);
@@ -117,6 +118,12 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
       if (Master) apply(a...);
       tell(true);
     });
+  }
+
+  static Ref<TaskStepVo> goalOf(int commission) {  // also of one that is on offer
+    TaskVo task;
+    task.typeId = std::to_string(commission);
+    return task.getStepVo(0);
   }
 
   void keeper();
@@ -297,9 +304,8 @@ void Mishaps::quests() {
       NOTHING);
   std::string job;  // one of today's that the bag can fulfil
   for (int type : Master->history->loopTask.at(1)) {
-    TaskVo offer;
-    offer.typeId = std::to_string(type);
-    if (offer.getStepVo(0)->statusType() == TaskStatusType::GET_ITEM) job = offer.typeId;
+    auto goal = goalOf(type);
+    if (goal->asksForItems() && goal->isStatusComplete()) job = goal->taskTypeId;
   }
   step("taskService/taskLoopReceive", [&] { tasks()->getLoopTask(job, 1, done(), refused()); });
   step("taskService/taskCompleteStep", [&] { tasks()->finishStep(quest(job), true, done(), refused()); });
@@ -393,19 +399,25 @@ void Mishaps::rewards() {
   for (int type : {1001010, 1001020, 1001030, 1001040, 1005010, 1006010}) {
     auto slot = Master->stacks.at(0);
     undisturbed([&] { StackCenter::getIns()->fillEggsToStack({{item(type)->id, slot->id}}, true, done()); });
-    clock(200);
+    clock(slot->getMon()->timeToComplete() + 1);
     Tour::wait(200);
     undisturbed([&] {
       StackCenter::getIns()->moveMonsToRoom({{Master->rooms.back()->id, {slot->monsterId}}}, done());
     });
   }
+  auto beaten = victory(StageCenter::getIns()->getStageBattle("0102", 1))->killMonster;
   for (int day = 0; day < 2; ++day) {
-    for (int type : std::vector(Master->history->loopTask.at(1))) {
-      undisturbed([&] { TaskCenter::getIns()->getLoopTask(std::to_string(type), 1, done()); });
-      auto task = quest(std::to_string(type));
-      for (int fights = 0; fights < 20 && !task->stepVo->isStatusComplete(); ++fights) winStage("0102");
-      if (playStep(task->typeId)) playStep(task->typeId);
-    }
+    for (int city : {1, 2})
+      for (int type : std::vector(Master->history->loopTask.at(city))) {
+        auto goal = goalOf(type);
+        bool hunt =
+            goal->statusType() == TaskStatusType::KILL_MONSTER && beaten.contains(goal->statusValue()["type"].whole());
+        if (Master->history->loopTaskNum == 0 || !(hunt || goal->isStatusComplete())) continue;
+        undisturbed([&] { TaskCenter::getIns()->getLoopTask(goal->taskTypeId, city, done()); });
+        auto task = quest(goal->taskTypeId);
+        for (int fights = 0; fights < 20 && !task->stepVo->isStatusComplete(); ++fights) winStage("0102");
+        if (playStep(task->typeId)) playStep(task->typeId);
+      }
     if (day == 0) clock(8 * AN_HOUR), TaskCenter::getIns()->autoCheckResetLoopTask(), Tour::wait(1000);
   }
   step("weekActivityService/queryWeekActivityInfo", [&] { acti()->weekTaskInfo(done(), refused()); });

@@ -405,18 +405,21 @@ TEST_F(Rules, DaysAndWeeksBeginAnew) {
 TEST_F(Rules, ACommissionWhoseGoodsAreHandedOverIsPaidOnceAlsoAfterItsDay) {
   logIn("rich");
   auto quests = table("task_info")["datas"];
-  std::vector<std::string> done, names;  // the others are only taken
-  auto offers = grant("taskService/taskLoopFlush")["loopTask"]["1"];
-  for (auto& type : offers.list()) {
-    auto offer = R"("taskTypeId":)" + type.text();
-    auto task = grant("taskService/taskLoopReceive", R"("city":1,)" + offer)["task"];
-    if (quests[type.text()]["steps"][0]["statusType"].text() != "getItem") continue;
-    done.push_back(offer + R"(,"taskId":)" + task["id"].text());
-    names.push_back(quests[type.text()]["name"].text());
-    grant("taskService/taskCompleteStep", done.back());
-  }
-  ASSERT_GT(done.size(), 2u);
-  ASSERT_LT(done.size(), offers.list().size());
+  std::vector<std::string> done, names;
+  bool other = false;  // one that is only taken
+  auto offers = grant("taskService/taskLoopFlush")["loopTask"];
+  for (std::string city : {"1", "2"})
+    for (auto& type : offers[city].list()) {
+      bool forGoods = quests[type.text()]["steps"][0]["statusType"].text() == "getItem";
+      if (forGoods ? done.size() == 3 : std::exchange(other, true)) continue;
+      auto offer = R"("taskTypeId":)" + type.text();
+      auto task = grant("taskService/taskLoopReceive", R"("city":)" + city + "," + offer)["task"];
+      names.push_back(quests[type.text()]["name"].text());
+      if (!forGoods) continue;
+      done.push_back(offer + R"(,"taskId":)" + task["id"].text());
+      grant("taskService/taskCompleteStep", done.back());
+    }
+  ASSERT_TRUE(done.size() == 3 && other);
   auto posted = [&] {
     Value::List letters;
     for (auto& letter : grant("mailService/mailQuery")["datas"].list())

@@ -10,27 +10,33 @@ TEST(Content, HasNoFaults) {
 }
 
 TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
+  auto quests = Value::parse(R"({
+    "1": {"nextTasks": ["2"]},
+    "2": {"steps": [{"npc": "baker", "position": "city1"}], "nextTasks": ["3"]},
+    "3": {"startStep": {"npc": "octopus", "position": "city2_bar"}},
+    "4": {"type": 4, "steps": [{"npc": "slip", "position": "city3_xiehui"}]}
+  })");
   auto chats = Value::parse(R"([
-    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1001013"]}},
-    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1001013"], "unfinishTask": ["1004004"]}},
-    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["2006010"]}},
-    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["2002001", "2006005"]}},
-    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["1002001"]}},
-    {"npc": "slip", "position": "city3_xiehui", "condition": {"finishTask": ["4031"]}}
+    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1"]}},
+    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1"], "unfinishTask": ["2"]}},
+    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["3"]}},
+    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["3"]}},
+    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["1"]}},
+    {"npc": "slip", "position": "city3_xiehui", "condition": {"finishTask": ["4"]}}
   ])");
   std::string found;
   auto sound = tableFolder("content/tables", "server");
   for (auto& fault : tableFaults([&](const std::string& id) {
          auto table = sound(id);
          if (id == "npc_info") table.set("positionNpc", chats);
+         if (id == "task_info") table = Value::object({{"datas", quests}});
          return table;
        }))
     if (fault.find(" may have a quest there, too: ") != fault.npos) found += fault.substr(26) + "\n";
-  EXPECT_TRUE(
-      found.starts_with("0: by its condition baker may have a quest there, too: 1004004\n"
-                        "3: by its condition octopus may have a quest there, too: 2002001\n"  // it is offered there
-                        "5: by its condition slip may have a quest there, too: 4031"))        // commissions come again
-      << found;
+  EXPECT_EQ(found,
+            "0: by its condition baker may have a quest there, too: 2\n"
+            "3: by its condition octopus may have a quest there, too: 3\n"  // it is offered there
+            "5: by its condition slip may have a quest there, too: 4\n");   // commissions come again
 }
 
 TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
