@@ -75,6 +75,19 @@ TEST(Value, ReportsBadJsonWithItsPlaceAndWithoutItsContent) {
   EXPECT_TRUE(Value::parse("{\n\"token\":\n secret}", "reply").none());
   EXPECT_TRUE(log.tell("reply:3: ")) << log.text();
   EXPECT_FALSE(log.tell("secret")) << log.text();
+  for (auto [text, reason] : {std::pair{R"({"a": 1 "b": 2})", "a comma is missing"},
+                              {R"([{} {}])", "a comma is missing"},
+                              {R"({"a": [1})", "a ] is missing"},
+                              {R"({"a" 1})", "a : is missing"},
+                              {R"({"a": 1,})", "a comma too many"},
+                              {R"({"a": “b”})", "only \" marks a text"},
+                              {R"({"a": 1)", "ends too early"},
+                              {R"([1]])", "] too many"},
+                              {"[\"a\n\"]", "lacks its closing \""}}) {
+    log.lines.clear();
+    EXPECT_TRUE(Value::parse(text).none());
+    EXPECT_TRUE(log.tell(reason)) << text << ": " << log.text();
+  }
   for (std::string text : {"", "[1,", "{\"a\":1}x", "\"\xff\""}) EXPECT_TRUE(Value::parse(text).none()) << text;
   EXPECT_TRUE(Value::parse(std::string(1000000, '[')).none());  // and no overflow of the stack
   auto ring = Value::object({});

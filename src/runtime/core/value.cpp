@@ -32,6 +32,24 @@ bool readNumber(const std::string& text, N& number) {
   return error == std::errc() && rest == end;
 }
 
+// The parser's words, and what they mean to whoever wrote the text. The first that fit count.
+constexpr std::pair<const char*, const char*> PLAINLY[] = {
+    {"unexpected end of input", "it ends too early: a } or ] is missing"},
+    {"; expected end of input", "it goes on after its end: is there a } or ] too many before this?"},
+    {"unexpected ':'; expected ']'", "a ] is missing before this"},
+    {"unexpected '}'; expected ']'", "a ] is missing before this"},
+    {"unexpected ']'; expected '}'", "a } is missing before this"},
+    {"; expected ']'", "a comma is missing before this"},
+    {"; expected '}'", "a comma is missing before this"},
+    {"; expected ':'", "a : is missing before this"},
+    {"object key - unexpected '}'", "there is a comma too many before this }"},
+    {"; expected string literal", "a name in \" \" should stand here"},
+    {"; expected '[', '{', or a literal", "a value is missing before this, or there is a comma too many"},
+    {"invalid literal", "only \" marks a text, and only , and : stand between"},
+    {"(LF)", "a text lacks its closing \""},
+    {"(HT)", "a tab inside a text is written \\t"},
+    {"after backslash", "a \\ inside a text must be doubled"}};
+
 // Builds values straight from the parser's reports.
 class JsonBuilder : public nlohmann::json_sax<Json> {
  public:
@@ -62,6 +80,8 @@ class JsonBuilder : public nlohmann::json_sax<Json> {
     // Keeps the reason; what stood there may be a secret.
     error.resize(std::min(error.size(), error.find("; last read")));
     if (auto reason = error.find(": "); reason != std::string::npos) error.erase(0, reason + 2);
+    auto fits = [&](auto& words) { return error.find(words.first) != error.npos; };
+    if (auto plain = std::ranges::find_if(PLAINLY, fits); plain != std::end(PLAINLY)) error = plain->second;
     return false;
   }
 
