@@ -102,12 +102,20 @@ class Sheet {  // pictures in rows, each with its name
   }
 };
 
-// What parts expect of the drawings that use them: pieces of a monster or an effect, a ground, and frames for poses.
+// What parts expect of the drawings that use them: pieces of a monster or an effect, a ground, the light on the isle's
+// wish, and frames for poses.
 constexpr const char* PIECES = R"(<defs>
   <use id="body" href="#b-pear"/><use id="face" href="#eyes" y="-80"/><use id="rage" href="#eyes-tight" y="-80"/>
   <use id="shell" href="#shell-leaf"/><use id="mark" href="#m-wind"/><circle id="core" r="20"/><circle id="bit" r="8"/>
   <use id="day-face" href="#eyes" y="-50"/><use id="day-rage" href="#eyes-bold" y="-50"/>
   <rect id="ground" width="640" height="1136"/>
+  <linearGradient id="wish-sponge"><stop stop-color="#c98a5c"/></linearGradient>
+  <linearGradient id="wish-cream"><stop stop-color="#fff0b8"/></linearGradient>
+  <linearGradient id="wish-icing"><stop stop-color="#dcb4d4"/></linearGradient>
+  <linearGradient id="wish-shine"><stop stop-color="#6fdcc8" stop-opacity=".4"/></linearGradient>
+  <linearGradient id="wish-pool"><stop stop-color="#ffe48a" stop-opacity=".4"/></linearGradient>
+  <use id="wish-top" href="#spark" y="-12"/><use id="wish-face" href="#isle-asleep"/>
+  <use id="wish-tower" href="#lighthouse" transform='scale(.36)'/><g id="wish-path"/>
 </defs>)";
 constexpr const char* POSES = "labels='1:egg 2:young 3:young-walk 4:stand 5:walk 6:ready 7:strike 8:cast'";
 
