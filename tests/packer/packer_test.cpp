@@ -234,7 +234,7 @@ TEST_F(Packing, AMonsterHasTheMoodsThatTalesNameInTheFrameOfItsCalmPicture) {
   Packer packer(root / "content", root / "out", root / "store");
   SvgReader reader(root / "content/art");
   packer.run("monsters", {}, [&](Packer& p) { packMonsters(p, reader); });
-  EXPECT_EQ(packer.finish(), 0);
+  EXPECT_EQ(packer.finish(), 1) << "nothing in it is angry";
   auto talking = root / "out/data/img/monster/ta";
   Names made;
   for (auto& file : File::at(talking).list()) made.push_back(file.name());
@@ -243,6 +243,20 @@ TEST_F(Packing, AMonsterHasTheMoodsThatTalesNameInTheFrameOfItsCalmPicture) {
        sad = decodePicture(Packer::read(talking / made[1]), "");
   EXPECT_EQ(sad->width(), calm->width());
   EXPECT_EQ(sad->height(), calm->height() + 10) << "what leaps up isn't cut off";
+}
+
+TEST_F(Packing, AMonsterThatNobodyHasDrawnIsToldOnceHoweverManyTalesShowIt) {
+  File::at(root / "content/tables/monster_info.json").write(R"({"datas": {"1001010": {}}})");
+  File::at(root / "content/stories/project.json").write("{}");
+  draw("monsters/monster.Pip", "");
+  for (auto [story, expected] : {std::pair{"left 1001010\nleft 1001010_sad", 1}, {"left 1001010\nleft 1001999", 2}}) {
+    File::at(root / "content/stories/a.story").write(story);
+    Packer packer(root / "content", root / "out", root / "store");
+    SvgReader reader(root / "content/art");
+    packer.run("monsters", {}, [&](Packer& p) { packMonsters(p, reader); });
+    packer.run("stories", {}, packStories);
+    EXPECT_EQ(packer.finish(), expected) << story;
+  }
 }
 
 TEST_F(Packing, APackageLoadsWhenOneOfItsClassesIsAskedFor) {

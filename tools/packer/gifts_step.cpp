@@ -92,6 +92,7 @@ void holdCheckInPictures(Packer& packer) {
 }  // namespace
 
 void checkGiftPictures(Packer& packer) {
+  if (packer.told((packer.content / "tables").string())) return;  // one of them may not be readable
   holdBossPictures(packer);
   holdCheckInPictures(packer);
 }

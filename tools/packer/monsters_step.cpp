@@ -5,6 +5,7 @@
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/geometry.h"
+#include "runtime/core/log.h"
 #include "runtime/core/value.h"
 #include "workshop/story_text.h"
 #include "workshop/svg/svg_reader.h"
@@ -76,13 +77,14 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
   files[MONSTER_PLACES + type + ".json"] = Value::object({{"imgFix", places}, {"ornamentFix", worn}}).json();
 }
 
-// The moods that tales name, by type.
-std::map<std::string, std::set<std::string>> moodsIn(const Packer::Path& stories) {
-  std::map<std::string, std::set<std::string>> moods;
+// The moods that tales name, by type, and the line of the first that does.
+std::map<std::string, std::map<std::string, std::string>> moodsIn(const Packer::Path& stories) {
+  std::map<std::string, std::map<std::string, std::string>> moods;
   for (auto& story : sources(stories, {".story"}, {}, FLAT))
     for (auto& [line, picture] : StoryText(Packer::read(story)).pictures)
       if (auto mark = picture.find(TALKING); mark != picture.npos && !picture.ends_with("_0"))
-        moods[picture.substr(0, mark)].insert(picture.substr(mark + TALKING.size()));
+        moods[picture.substr(0, mark)].emplace(picture.substr(mark + TALKING.size()),
+                                               story.string() + ":" + std::to_string(line));
   return moods;
 }
 
@@ -106,26 +108,46 @@ std::string drawMood(const Ref<Clip>& clip, const Ref<Clip>& calm) {
   double top = std::min(frame.y, figure.frame.y);
   return pictureOf(figure.holder, {frame.x, top, frame.width, frame.bottom() - top});
 }
+
+// A species that nobody has drawn is mostly one whose drawing has a slip in its type.
+void tellUndrawn(const Packer::Path& table, const std::map<std::string, std::string>& drawings) {
+  auto species = exists(table) ? Value::parse(Packer::read(table), table.string())["datas"] : Value();
+  if (!species.map()) return;  // which is told
+  std::string others;
+  for (auto& [type, file] : drawings)
+    if (species[type].none()) others += "; " + file + " has " + type + ", which is no species";
+  for (auto& [type, row] : species.map()->rows())
+    if (!drawings.contains(type))
+      logLine(table.string(), "datas." + type + ": no drawing in content/art/monsters has this type" + others);
+}
 }  // namespace
 
 void packMonsters(Packer& packer, SvgReader& reader) {
   auto named = moodsIn(packer.content / "stories");
+  std::map<std::string, std::string> drawings;  // by type
   for (auto& name : reader.classes("monsters")) {
-    auto type = reader.attribute(name, "type");
+    auto type = reader.attribute(name, "type"), file = reader.file(name);
     if (type.empty()) continue;
-    auto file = reader.file(name);
+    if (auto [drawn, fresh] = drawings.emplace(type, file); !fresh) {
+      logLine(file + ": its type", type, "is that of", drawn->second, "already");
+      continue;
+    }
     packer.add(type, {reader.fingerprint(file)}, [=, &reader](Packer::Files& files) {
       reader.forget();
       drawSpecies(type, make<Clip>(reader.read(name)), files);
     });
-    for (auto& mood : named[type]) {
+    for (auto& [mood, place] : named[type]) {
       auto svg = Packer::read(file), changed = inMood(svg, mood);
-      if (changed == svg) continue;  // the tale that names it is told
+      if (changed == svg) {
+        logLine(file + ": has no face-" + mood + ", which", type + "_" + mood, "asks for in", place);
+        continue;
+      }
+      auto picture = MONSTER_FOLDER + "ta/" + type + TALKING + mood + ".png";
       packer.add(type + " " + mood, {reader.fingerprint(file)}, [=, &reader](Packer::Files& files) {
         reader.forget();
-        files[MONSTER_FOLDER + "ta/" + type + TALKING + mood + ".png"] =
-            drawMood(make<Clip>(reader.readText(changed, file)), make<Clip>(reader.read(name)));
+        files[picture] = drawMood(make<Clip>(reader.readText(changed, file)), make<Clip>(reader.read(name)));
       });
     }
   }
+  tellUndrawn(packer.content / "tables/monster_info.json", drawings);
 }

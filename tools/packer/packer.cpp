@@ -55,6 +55,10 @@ bool Packer::faultyBeside(const std::string& step) const {
   return std::ranges::any_of(faults_, [&](auto& fault) { return fault.second != step; });
 }
 
+bool Packer::told(const std::string& name) const {
+  return std::ranges::any_of(faults_, [&](auto& fault) { return fault.first.find(name) != std::string::npos; });
+}
+
 std::string Packer::read(const Path& file) { return File::at(file.string()).read(); }
 
 std::string Packer::digest(const Path& fileOrFolder) {

@@ -30,6 +30,7 @@ class Packer {
     using runtime_error::runtime_error;
   };
   bool faultyBeside(const std::string& step) const;  // whether another one had faults
+  bool told(const std::string& name) const;          // whether a fault of the steps before names it
   int finish();                                      // removes what no job makes any more; gives the number of faults
 
   static std::string read(const Path& file);

@@ -17,25 +17,35 @@ const std::string DATA = "data/", FOLDER = DATA + "img/";
 constexpr double FIELD = 1080, LONG_FIELD = 1720;
 constexpr double SCREEN_WIDTH = 640, SCREEN_HEIGHT = 1136;
 
+struct Pattern {  // "item/s/item_*_s.png=.5"
+  std::string before, after;
+  double scale;
+};
+std::vector<Pattern> patternsOf(const std::string& attribute) {
+  std::vector<Pattern> all;
+  std::istringstream words(attribute);
+  for (std::string word; words >> word;) {
+    auto equals = word.find('='), star = word.find('*');
+    double scale = equals == word.npos ? 1 : std::atof(word.c_str() + equals + 1);
+    if (star == word.npos || !(scale > 0)) throw std::runtime_error("pictures= must be like \"item/item_*.png=.5\"");
+    word.resize(std::min(equals, word.size()));
+    all.push_back({word.substr(0, star), word.substr(star + 1), scale});
+  }
+  return all;
+}
+
 void saveSheet(Packer::Files& files, const std::string& folder, const std::string& patterns,
                const Ref<const ArtClass>& art) {
   auto all = make<Clip>(art);
   for (auto& one : all->children()) one->visible = false;
-  std::istringstream words(patterns);
-  for (std::string pattern; words >> pattern;) {
-    auto equals = pattern.find('=');
-    double scale = equals == pattern.npos ? 1 : std::atof(pattern.c_str() + equals + 1);
-    pattern.resize(std::min(equals, pattern.size()));
-    auto star = pattern.find('*');
-    if (star == pattern.npos || !(scale > 0)) throw std::runtime_error("pictures= must be like \"item/item_*.png=.5\"");
+  for (auto& [before, after, scale] : patternsOf(patterns)) {
     auto holder = make<Container>();
     holder->addChild(all);
     all->scaleX = all->scaleY = scale;
     for (auto& one : all->children()) {
       if (one->name.empty()) continue;
       one->visible = true;
-      files[folder + pattern.substr(0, star) + one->name + pattern.substr(star + 1)] =
-          pictureOf(holder, Matrix{scale, 0, 0, scale, 0, 0} * art->page);
+      files[folder + before + one->name + after] = pictureOf(holder, Matrix{scale, 0, 0, scale, 0, 0} * art->page);
       one->visible = false;
     }
   }
@@ -60,6 +70,31 @@ struct Traditional {
 };
 
 }  // namespace
+
+std::string drawnAs(const Packer::Path& content, const std::string& file) {
+  if (!file.starts_with(FOLDER)) return file;
+  auto name = file.substr(FOLDER.size()), pictures = (content / "pictures").string();
+  std::string part, sheets;
+  size_t closest = 0;  // "item_*_o.png" before "item_*.png"
+  for (auto& sheet : sources(pictures, {".svg"}, {}, FLAT)) {
+    constexpr std::string_view ATTRIBUTE = "pictures=\"";
+    auto svg = Packer::read(sheet);
+    auto begin = svg.find(ATTRIBUTE);
+    if (begin == svg.npos) continue;
+    begin += ATTRIBUTE.size();
+    for (auto& [before, after, scale] : patternsOf(svg.substr(begin, svg.find('"', begin) - begin))) {
+      if (!name.starts_with(before) || !name.ends_with(after)) continue;
+      auto id = name.substr(before.size(), name.size() - before.size() - after.size());
+      bool likeOthers = svg.find("id=\"" + id.substr(0, id.rfind('_') + 1)) != svg.npos;
+      if (!likeOthers || before.size() + after.size() < closest) continue;
+      if (before.size() + after.size() > closest) sheets.clear();
+      closest = before.size() + after.size();
+      part = id;
+      sheets += (sheets.empty() ? "" : " or ") + sheet.string();
+    }
+  }
+  return sheets.empty() ? pictures + "/" + name + ".svg" : part + " in " + sheets;
+}
 
 void packPictures(Packer& packer, SvgReader& reader) {
   auto from = packer.content / "pictures", table = packer.content / "texts" / "lang.xml";

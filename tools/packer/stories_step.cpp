@@ -26,7 +26,8 @@ Paths filesIn(const Packer& packer, std::initializer_list<const char*> folders) 
 class StoryPacker {
  public:
   StoryPacker(const Packer& packer, Packer::Files& out)
-      : out_(out),
+      : packer_(packer),
+        out_(out),
         pictures_(filesIn(packer, {"data/img/bg", "data/img/story", "data/img/monster/ta"})),
         sounds_(filesIn(packer, {"data/snd/bgm", "data/snd/effect", "data/snd/voice"})) {}
 
@@ -55,10 +56,13 @@ class StoryPacker {
   }
   void need(StoryText& story, const std::vector<StoryText::Line>& names, const Paths& paths, const char* type) {
     for (auto& [number, name] : names) {
+      auto species = name.substr(0, name.find("_ta_"));  // in the name of its talking picture
       if (auto path = paths.find(name); path != paths.end())
         list(name, path->second, type);
-      else
+      else if (species == name)
         story.faults.push_back({number, "there is no file " + name});
+      else if (!packer_.told(species))
+        story.faults.push_back({number, "there is no monster " + species});
     }
   }
   std::string save(const std::string& name, const Value& value) {
@@ -67,6 +71,7 @@ class StoryPacker {
     return path;
   }
 
+  const Packer& packer_;
   Packer::Files& out_;
   Paths pictures_, sounds_;
   std::map<std::string, Value> listed_;

@@ -48,7 +48,8 @@ std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& 
 }
 
 void packTables(Packer& packer) {
-  auto key = Value::parse(Packer::read(packer.content / "settings.json"), "settings.json")["textKey"].text();
+  auto settings = packer.content / "settings.json";
+  auto key = Value::parse(Packer::read(settings), settings.string())["textKey"].text();
   for (auto& source : tableSources(packer, "tables are .json, see docs/tables.md")) {
     auto name = source.filename().string(), digest = Packer::digest(source);
     auto complete = name == "monster_info.json" ? completeMonster : name == "item_info.json" ? completeItem : nullptr;
@@ -96,7 +97,8 @@ void checkTables(Packer& packer) {
   ingredients.insert(ingredients.end(), known.begin(), known.end());
   packer.add("all", ingredients, [=](Packer::Files&) {
     tellDoubledRows(rules, Packer::read(rules));
-    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files, known))
+    auto drawn = [&](const std::string& file) { return drawnAs(from.parent_path(), file); };
+    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files, known, drawn))
       logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);
   });
   auto stories = packer.content / "stories";

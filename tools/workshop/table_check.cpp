@@ -194,8 +194,10 @@ constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_i
 
 class Check {
  public:
-  Check(const TableSource& source, const std::set<std::string>& packed, const LoneWords::Words& known)
-      : source_(source), packed_(packed), known_(known) {}
+  using Called = std::function<std::string(const std::string& file)>;
+  Check(const TableSource& source, const std::set<std::string>& packed, const LoneWords::Words& known,
+        const Called& called)
+      : source_(source), packed_(packed), known_(known), called_(called) {}
 
   std::vector<std::string> run() {
     std::map<std::string, std::string> gone;  // all that names a table's rows would follow
@@ -214,7 +216,7 @@ class Check {
     for (auto& [id, table] : all()) {
       auto tell = [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); };
       checkFights(table, tell);
-      checkRecords(id, table, tell);
+      checkRecords(id, table, known_, tell);
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
       eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
@@ -330,7 +332,8 @@ class Check {
     followed_.insert(id + ".json " + place);
     if (packed_.empty() || packed_.contains(file) || !missing_.insert(file).second) return;
     bool story = file.starts_with("FenLore/");  // which authors know as NAME.story
-    add(id, place, "there is no " + (story ? std::filesystem::path(file).stem().string() + ".story" : file));
+    auto name = story ? std::filesystem::path(file).stem().string() + ".story" : called_ ? called_(file) : file;
+    add(id, place, "there is no " + name);
   }
 
   // Where quests and chats are played: what screens ask for when they open, and icons on the maps. A step may have
@@ -611,6 +614,7 @@ class Check {
   const TableSource& source_;
   const std::set<std::string>& packed_;
   const LoneWords::Words& known_;
+  const Called& called_;
   std::set<std::string> missing_;
   std::set<std::string> followed_;  // places whose word or keys are held against something
   std::map<std::string, Value> tables_;
@@ -622,6 +626,7 @@ class Check {
 }  // namespace
 
 std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed,
-                                     const LoneWords::Words& known) {
-  return Check(source, packed, known).run();
+                                     const LoneWords::Words& known,
+                                     const std::function<std::string(const std::string& file)>& called) {
+  return Check(source, packed, known, called).run();
 }

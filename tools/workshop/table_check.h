@@ -8,6 +8,7 @@
 
 // Each fault with its place: "task_info.json datas.1001003.nextTasks.0: task_info has no 1001009".
 // The source gives the rules as the table "house_rules". With the paths of all packed files, pictures and sounds
-// count too.
+// count too; `called` gives the name by which authors know one that is missing.
 std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed = {},
-                                     const LoneWords::Words& known = LoneWords::known());
+                                     const LoneWords::Words& known = LoneWords::known(),
+                                     const std::function<std::string(const std::string& file)>& called = {});
