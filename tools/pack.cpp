@@ -36,7 +36,7 @@ int main(int argc, char** argv) try {
   packer.run("config", {own, core}, packConfig);
   packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
   packer.run("table check",  // last, as it looks for all files
-             {own, workshop, core, tables, "src/game/model", "src/battle/script"}, checkTables);
+             {own, workshop, core, tables, "src/game/model", "src/battle/script", "src/battle/skills"}, checkTables);
 
   int faults = packer.finish();
   if (faults) std::cerr << faults << (faults == 1 ? " fault in " : " faults in ") << argv[1] << "\n";

@@ -196,7 +196,6 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
         "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7; "
         "time should be -1 or more, not \"90s\"",
         "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr",
-        "stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
         "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
         "stage_info.json datas.0102.level.1.battle.triggers.a.para.mid: nobody in this fight has the mid 10099",
         "stage_info.json datas.0102.level.1.battle.triggers.a.effects.0: nobody of team 2 waits in wave 7",
@@ -211,13 +210,15 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
         "item_info.json datas.20005: type should be 20005 as its row, not 20004",
         "event_info.json farmEvents.1: another one has the typeId 101",
         "explore_info.json areas.1: monExpMin is above monExpMax: 9000",
-        "gacha_machine.json datas.task1.eggs.0: nobody reads chance here",
         "house_rules.json boss.each.1002: days should be 1 to 7, not 8",
         "house_rules.json events.rewards.101.items.0.type: should be type,least,most, not 31001,5,2"})
     EXPECT_TRUE(found(fault)) << fault;
   auto told = [&](const std::string& fault) {
     return std::ranges::any_of(faults, [&](auto& one) { return one.starts_with(fault); });
   };
+  for (std::string place : {"stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
+                            "gacha_machine.json datas.task1.eggs.0: nobody reads chance here"})
+    EXPECT_TRUE(told(place + "; if the code does, list it in tools/workshop/record_check.cpp")) << place;
   EXPECT_TRUE(told("stage_info.json datas.0110: nothing opens it: "));
   EXPECT_TRUE(told("task_info.json datas.3001001: nothing starts it: name it as the task of an event"));
   EXPECT_TRUE(told("achi_info.json datas.101: nothing unlocks it: "));

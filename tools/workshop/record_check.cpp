@@ -293,6 +293,18 @@ std::vector<std::string> checkMembers(const Value& record, Members& members, con
   return unread;
 }
 
+// What the code asks for somewhere, it may have begun to read at another place, too. But where something is lacking,
+// that is what was meant.
+std::string remedyFor(const std::vector<std::string>& unread, const LoneWords::Words& known,
+                      const std::string& faults = {}) {
+  auto asked = [&](const std::string& name) {
+    auto words = LoneWords::in(name);
+    return !words.empty() && std::ranges::includes(known, words);
+  };
+  bool read = faults.find("lacks ") == faults.npos && std::ranges::any_of(unread, asked);
+  return read ? "; if the code does, list it in tools/workshop/record_check.cpp" : "";
+}
+
 // A number, or that of a time of day: 900 for "9:00".
 double moment(const Value& value) {
   auto text = value.text();
@@ -341,20 +353,22 @@ std::string outlineFault(const std::string& table, const Value& data) {
   return faults + (slipped ? ": is there a } too many above it?" : "");
 }
 
-void checkRecords(const std::string& table, const Value& data,
+void checkRecords(const std::string& table, const Value& data, const LoneWords::Words& known,
                   const std::function<void(const std::string& place, const std::string& what)>& tell) {
   std::vector<std::pair<const char*, Members>> records;
   for (auto& record : RECORDS)
     if (record.isIn(table)) records.emplace_back(record.path, membersOf(record));
-  std::vector<std::string> unread;  // nothing below these places means anything
+  std::vector<std::string> nowhere;  // nothing below these places means anything
   eachAt(data, "**", [&](Value& at, const std::string& place) {
-    if (!at.map() || std::ranges::any_of(unread, [&](auto& above) { return place.starts_with(above); })) return;
+    if (!at.map() || std::ranges::any_of(nowhere, [&](auto& above) { return place.starts_with(above); })) return;
     std::string faults;
     checkRanges(at, faults);
     auto isHere = [&](auto& record) { return leadsTo(record.first, place); };
-    if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend())
-      for (auto& name : checkMembers(at, found->second, place.substr(place.rfind('.') + 1), faults))
-        unread.push_back(place + "." + name + ".");
+    if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend()) {
+      auto unread = checkMembers(at, found->second, place.substr(place.rfind('.') + 1), faults);
+      for (auto& name : unread) nowhere.push_back(place + "." + name + ".");
+      faults += remedyFor(unread, known, faults);
+    }
     if (!faults.empty()) tell(place, faults);
     for (auto& script : SCRIPTS) {
       if ((*script.table && script.table != table) || !leadsTo(script.path, place)) continue;
@@ -366,7 +380,7 @@ void checkRecords(const std::string& table, const Value& data,
       else if (auto para = at[script.para].map())
         for (auto& [name, value] : para->rows())
           if (!example.map()->find(name) && !holds(Paster::split(script.besides, " "), name))
-            tell(place + "." + script.para, "nobody reads " + name + " here");
+            tell(place + "." + script.para, "nobody reads " + name + " here" + remedyFor({name}, known));
     }
   });
 }
