@@ -5,6 +5,7 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
@@ -100,6 +101,8 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_URL, request.url.c_str());
   set(CURLOPT_PROTOCOLS_STR, "http,https");
   set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  // Some systems have all certificates in this file, and none where curl looks for them.
+  if (auto all = "/etc/pki/tls/certs/ca-bundle.crt"; access(all, R_OK) == 0) set(CURLOPT_CAINFO, all);
   // No proxy that the environment names reaches this machine.
   if (request.url.starts_with("http://127.0.0.1:")) set(CURLOPT_PROXY, "");
   set(CURLOPT_ERRORBUFFER, reason);
