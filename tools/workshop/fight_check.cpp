@@ -36,12 +36,12 @@ void checkNames(const Value& fight, const Tell& tell) {
       waves.emplace(sideOf(unit, team), waveOf(unit));
     }
   });
-  for (auto path : {"**.mid", "**.joinPoint"})  // a point may be "mon_10001"
-    eachAt(fight, path, [&](Value& name, const std::string& place) {
-      auto mid = name.text();
-      if (mid.starts_with("mon_")) mid.erase(0, 4);
-      if (Value(mid).num() > TEMPORARY && !mids.contains(mid)) tell(place, "nobody in this fight has the mid " + mid);
-    });
+  eachAt(fight, "**", [&](Value& name, const std::string& place) {
+    if (!place.ends_with(".mid") && !place.ends_with(".joinPoint")) return;
+    auto mid = name.text();
+    if (mid.starts_with("mon_")) mid.erase(0, 4);  // a point beside that one
+    if (Value(mid).num() > TEMPORARY && !mids.contains(mid)) tell(place, "nobody in this fight has the mid " + mid);
+  });
   eachAt(fight, "triggers.*.para",
          [&](Value& start, const std::string&) { waves.emplace(start["team"].whole(), start["wave"].whole()); });
   eachAt(fight, "controller.*.para", [&](Value& start, const std::string&) {

@@ -325,7 +325,8 @@ void checkRanges(const Value& record, std::string& faults) {
     }
 }
 
-// Whether a path, which may begin with two stars, means this place.
+}  // namespace
+
 bool leadsTo(std::string_view path, std::string_view place) {
   auto cutLast = [](std::string_view& way) {
     auto dot = way.rfind('.');
@@ -336,11 +337,10 @@ bool leadsTo(std::string_view path, std::string_view place) {
   while (!path.empty() && path != "**") {
     if (place.empty()) return false;
     auto wanted = cutLast(path), here = cutLast(place);
-    if (wanted != "*" && wanted != here) return false;
+    if (wanted != "*" && wanted != "#" && wanted != here) return false;
   }
   return place.empty() || path == "**";
 }
-}  // namespace
 
 std::string outlineFault(const std::string& table, const Value& data) {
   const Record* outline = nullptr;

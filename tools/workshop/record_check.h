@@ -3,6 +3,9 @@
 // What the game asks by name, it would miss without a word.
 #include "workshop/lone_words.h"
 
+// Whether a path means this place: "**.rewards.*" may begin with two stars, and end with a "#" for a row's id.
+bool leadsTo(std::string_view path, std::string_view place);
+
 // What is wrong beside a table's rows, or nothing: they are gone, or one has slipped out of them.
 std::string outlineFault(const std::string& table, const Value& data);
 

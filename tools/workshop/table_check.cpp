@@ -217,15 +217,7 @@ class Check {
       auto tell = [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); };
       checkFights(table, tell);
       checkRecords(id, table, known_, tell);
-      for (auto& reference : REFERENCES)
-        if (!*reference.table || id == reference.table) follow(id, table, reference);
-      eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
-        if (value.kind() != Value::TEXT) return;
-        auto text = value.text();
-        if (text.starts_with("data/"))
-          for (auto& file : Paster::split(text)) need(file.text(), id, place);  // sounds come in variants
-        if (!packed_.empty() && text.starts_with("mov.") && !Art::has(text)) add(id, place, "nobody has drawn " + text);
-      });
+      checkReferences(id, table);
     }
     for (auto& [id, row] : NamedRows::all())
       if (!idsOf(id + " datas").contains(row)) faults_.push_back(id + ".json: the game needs a row " + row);
@@ -300,18 +292,34 @@ class Check {
     return at->second;
   }
 
-  void follow(const std::string& id, const Value& table, const Reference& reference) {
-    std::string path = reference.path;
-    bool byId = path.ends_with('#');
-    if (byId) path.back() = '*';
-    eachAt(table, path, [&](Value& value, const std::string& place) {
-      followed_.insert(id + ".json " + (byId ? place.substr(0, place.rfind('.')) : place));
-      auto text = byId ? place.substr(place.rfind('.') + 1) : value.text();
-      auto amount = Paster::split(text);
-      if (amount.size() > 1 && !(amount.size() == 3 && amount[1].num(NAN) <= amount[2].num(NAN)))
-        add(id, place, "should be type,least,most, not " + text);
-      refer(id, place, text.substr(0, text.find(',')), reference.wanted, reference.gives);
+  // In one walk, as the tables have a hundred thousand places.
+  void checkReferences(const std::string& id, const Value& table) {
+    std::unordered_map<std::string_view, std::vector<const Reference*>> byEnd;  // of their paths
+    for (auto& reference : REFERENCES) {
+      std::string_view path = reference.path, end = path.substr(path.rfind('.') + 1);
+      if (!*reference.table || id == reference.table) byEnd[end == "#" ? "*" : end].push_back(&reference);
+    }
+    eachAt(table, "**", [&](Value& value, const std::string& place) {
+      for (auto end : {std::string_view(place).substr(place.rfind('.') + 1), std::string_view("*")})
+        if (auto found = byEnd.find(end); found != byEnd.end())
+          for (auto reference : found->second)
+            if (leadsTo(reference->path, place)) follow(id, value, place, *reference);
+      if (value.kind() != Value::TEXT) return;
+      auto text = value.text();
+      if (text.starts_with("data/"))
+        for (auto& file : Paster::split(text)) need(file.text(), id, place);  // sounds come in variants
+      if (!packed_.empty() && text.starts_with("mov.") && !Art::has(text)) add(id, place, "nobody has drawn " + text);
     });
+  }
+
+  void follow(const std::string& id, const Value& value, const std::string& place, const Reference& reference) {
+    bool byId = std::string_view(reference.path).ends_with('#');
+    followed_.insert(id + ".json " + (byId ? place.substr(0, place.rfind('.')) : place));
+    auto text = byId ? place.substr(place.rfind('.') + 1) : value.text();
+    auto amount = Paster::split(text);
+    if (amount.size() > 1 && !(amount.size() == 3 && amount[1].num(NAN) <= amount[2].num(NAN)))
+      add(id, place, "should be type,least,most, not " + text);
+    refer(id, place, text.substr(0, text.find(',')), reference.wanted, reference.gives);
   }
   void refer(const std::string& id, const std::string& place, std::string wanted, std::string rows,
              bool gives = false) {
