@@ -292,7 +292,7 @@ class Check {
     return at->second;
   }
 
-  // In one walk, as the tables have a hundred thousand places.
+  // In one walk, as there are tens of thousands of places.
   void checkReferences(const std::string& id, const Value& table) {
     std::unordered_map<std::string_view, std::vector<const Reference*>> byEnd;  // of their paths
     for (auto& reference : REFERENCES) {
