@@ -26,8 +26,11 @@
 #include "server/service.h"
 
 namespace {
+void reach(Keeper& keeper, const std::string& quest);
+
 void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
   for (std::string type : types) {
+    reach(keeper, type);
     if (canBeginQuest(type)) beginQuest(keeper, type);
     auto task = Master->task(type);
     for (; task->stepVo; advanceQuest(*task)) {
@@ -65,7 +68,7 @@ void giveEquipment(Keeper& keeper, int type) {
 }
 
 void tutored(Keeper& keeper) {
-  playQuests(keeper, {"1001001", "1001002"});
+  playQuests(keeper, {"1001002"});
   reachTutorialStep(GMain::goWildOver);
   keeper->history->guide_record.insert(GSub::FIRST_OUT);
   takeItems(keeper, 1001020, 1);  // the egg of the lesson
@@ -77,15 +80,14 @@ void tutored(Keeper& keeper) {
 
 void drawing(Keeper& keeper) {
   tutored(keeper);
-  playQuests(keeper, {"1001003", "1001004", "1001005"});
+  reach(keeper, "1001006");
   auto task = Master->task("1001006");
   while (task->step < 3) advanceQuest(*task);
 }
 
 void unguided(Keeper& keeper) {
   tutored(keeper);
-  playQuests(keeper, {"1001003", "1001004", "1001005", "1001006", "10010061", "1003008", "1001007", "10010075",
-                      "10010076", "1001008"});
+  playQuests(keeper, {"1003008", "1001008"});
   auto& team = teamNamed(keeper, "teamA").monsters;
   trainTo(keeper.monster(team[0]), 9);
   trainTo(keeper.monster(team[1]), 8);
@@ -115,8 +117,7 @@ void evening(Keeper& keeper) {
 
 void rich(Keeper& keeper) {
   evening(keeper);
-  playQuests(keeper, {"1001009", "1001011", "1001012", "1001013", "1002001", "1002002", "2002001", "2002002", "2002003",
-                      "2002009", "2001005", "2001006"});
+  playQuests(keeper, {"1002002", "2002001", "2002002", "2002003", "2002009", "2001005", "2001006"});
   for (auto stage : {"m103", "m109"}) markStagePassed(stage, 1);
   for (auto stage : {"02o1", "02o2", "02m1", "02m2"}) openStage(stage);
   keeper->exp = Table::farm_level[30];
@@ -192,10 +193,8 @@ int levelAsked(const std::string& quest) {
 
 // Plays all that leads to a quest, as a keeper who is old enough for each.
 void reach(Keeper& keeper, const std::string& quest) {
-  if (auto before = questBefore(quest); !before.empty() && !keeper->history->passTask.contains(before)) {
-    reach(keeper, before);
+  if (auto before = questBefore(quest); !before.empty() && !keeper->history->passTask.contains(before))
     playQuests(keeper, {before.c_str()});
-  }
   if (int level = levelAsked(quest); level > keeper->level) {
     keeper->exp = Table::farm_level[level];
     levelUp(keeper);
