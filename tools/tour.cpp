@@ -19,7 +19,7 @@
 //   swipe 360 1200 0 -300 200     the same, drawn along as with drag
 //   type "some text"              into the field in focus
 //   key 13
-//   expect text_title text "Mail"
+//   expect text_title text "Mail"    or, for what the tables may change: expect text_point not "0"
 //   tree                          writes the names, places and texts of all that shows
 //   shot mail.png
 //   burst build/shots/egg_ 8 100  eight pictures, 100 milliseconds apart
@@ -93,9 +93,11 @@ struct Arguments {
 };
 
 void expect(const std::string& path, const std::string& what, const std::string& wanted) {
-  if (what != "text") throw std::runtime_error("only a text can be expected, not: " + what);
+  if (what != "text" && what != "not") throw std::runtime_error("a text can be expected, or not, but no " + what);
   std::string found = Tour::text(path);
-  if (found != wanted) throw std::runtime_error(path + " shows \"" + found + "\", not \"" + wanted + "\"");
+  if (what == "not" && found == wanted) throw std::runtime_error(path + " still shows \"" + found + "\"");
+  if (what == "text" && found != wanted)
+    throw std::runtime_error(path + " shows \"" + found + "\", not \"" + wanted + "\"");
 }
 
 // What the program may hold, in MB. None: nobody asked.

@@ -16,6 +16,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
+#include "game/model/qel_calendar.h"
 #include "game/model/rank_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/model/team_vo.h"
@@ -100,7 +101,7 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   EXPECT_EQ(boss->status, 2) << "or its first notice would stay";
 
   server().failNext("worldBossService/queryCurrentBoss", LocalServer::REFUSED);
-  clock(3600);
+  clock(QelCalendar::leftTomorrowSecond(TimeCenter::timestamp() * 1000) / 1000 + 1);
   Tour::wait(2000);
   EXPECT_LT(bosses->bossData.front()->startTime, boss->endTime);
   server().failNext("worldBossService/queryCurrentBoss", LocalServer::HELD);

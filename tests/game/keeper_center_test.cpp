@@ -17,6 +17,7 @@
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
 #include "game/net/net_center.h"
+#include "runtime/core/lists.h"
 #include "runtime/time/date.h"
 #include "support/session.h"
 #include "support/world.h"
@@ -134,12 +135,15 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
 }
 
 TEST_F(Ranch, TheEggsAskedForComeFirst) {
-  for (auto& [keeper, mode, seconds] : std::initializer_list<std::tuple<const char*, int, int>>{
-           {"rich", AutoFillEggsMode::TIME_SHORT, 120}, {"unguided", AutoFillEggsMode::TIME_LONG, 900}}) {
+  for (auto& [keeper, mode] : std::initializer_list<std::pair<const char*, int>>{
+           {"rich", AutoFillEggsMode::TIME_SHORT}, {"unguided", AutoFillEggsMode::TIME_LONG}}) {
     logIn(keeper);
+    auto times = each(Master->bag->getEggArr(), &EggVo::timeTotal);
     StackCenter::getIns()->autoFillEggToStack(mode);
     settle();
-    EXPECT_EQ(Master->stacks[0]->getMon()->timeTotal(), seconds);
+    auto [shortest, longest] = std::ranges::minmax(times);
+    EXPECT_LT(shortest, longest);
+    EXPECT_EQ(Master->stacks[0]->getMon()->timeTotal(), mode == AutoFillEggsMode::TIME_SHORT ? shortest : longest);
   }
 }
 

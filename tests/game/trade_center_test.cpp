@@ -52,7 +52,7 @@ TEST_F(Trade, ADrawIsPaidWithTicketsFirstAndItsEggsAreNotTheBags) {
     int money = Master->money, tickets = BagCenter::getIns()->getNum(20008), before = eggsHeld(), shown = 0;
     GachaCenter::getIns()->gacha("bar_city1", 10, 1, on<&Catch<GachaCenter::Eggs>::take>(drawn.get()), {}, sliced);
     settle();
-    EXPECT_EQ(Master->money, money - 9 * 600);
+    EXPECT_EQ(Master->money, money - 9 * Table::gacha_machine["bar_city1"].money);
     EXPECT_EQ(BagCenter::getIns()->getNum(20008), tickets - 1);
     EXPECT_EQ(eggsHeld(), before + 10);
     for (auto& egg : drawn->caught) shown += egg->num;
@@ -101,7 +101,7 @@ TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
 
   BagCenter::getIns()->getByType(30008)->num = 9;
   EXPECT_EQ(shop->getExchangeMaxNum("4"), 0);
-  BagCenter::getIns()->getByType(20017)->num = 1500;
+  BagCenter::getIns()->getByType(20017)->num = 100'000;
   EXPECT_EQ(shop->getExchangeMaxNum("5"), 1000) << "more would end the game";
 }
 

@@ -204,25 +204,26 @@ TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
     clock(((hour - now.hour) * 60 + minute - now.minute + 1440) % 1440 * 60 - now.second);
   };
   auto left = [] { return Tour::text("PVEPanel/text_num"); };
+  auto all = std::to_string(Table::pve_info.pveDayNum);
   auto arena = PVEPanel::getIns();
   MasterCenter::getIns()->goCity(1);
   until(23, 0);
   for (int showing = 0; showing < 2; ++showing) {  // the first one asks for the record
     arena->popIn();
     Tour::wait(500);
-    PveCenter::getIns()->getPveAreaInfoByCity(1)->num = 5;
+    PveCenter::getIns()->getPveAreaInfoByCity(1)->num = Table::pve_info.pveDayNum;
     if (showing == 0) arena->showOut();
     Tour::wait(500);
   }
-  EXPECT_EQ(left(), "剩余:0/5");
+  EXPECT_EQ(left(), "剩余:0/" + all);
   until(0, 30);
   arena->showOut();  // as for a match
   Tour::wait(500);
   arena->popIn();
   Tour::wait(500);
-  EXPECT_EQ(left(), "剩余:0/5") << "it may still be yesterday's record";
+  EXPECT_EQ(left(), "剩余:0/" + all) << "it may still be yesterday's record";
   until(1, 1);
-  EXPECT_EQ(left(), "剩余:5/5");
+  EXPECT_EQ(left(), "剩余:" + all + "/" + all);
 
   server().failNext("pveService/queryPVEInfo", LocalServer::REFUSED);
   clock(86400 + 36000);

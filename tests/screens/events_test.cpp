@@ -44,7 +44,7 @@ TEST_F(Events, TwoThatLeadToOneScreenDontKeepTheNextFromOpening) {
 
 TEST_F(Events, ASwipeOverTheBannersOpensNone) {
   EventListPanel::getIns()->popIn();
-  auto banner = "EventPanelSliderItem#2";
+  auto banner = "event_dailyCheck";
   Tour::until(banner);
   for (Point by : {Point{0, -60}, {0, 60}, {150, 0}}) {
     Tour::drag(banner, by.x, by.y);

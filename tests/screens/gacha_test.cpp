@@ -6,6 +6,7 @@
 #include "game/model/item_vo.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "screens/city/bar_panel.h"
@@ -31,12 +32,13 @@ struct Gacha : ScreenSession {
 }  // namespace
 
 TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
-  Master->money = 2 * 600 + 599;
+  int price = Table::gacha_machine["bar_city1"].money;
+  Master->money = 3 * price - 1;
   BagCenter::getIns()->getByType(20008)->num = 3;
   auto panel = open("bar_city1");
   EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×0");
   for (int tap = 0; tap < 3; ++tap) Tour::tap("num_num/btn_add");
-  EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×600");
+  EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×" + std::to_string(price));
   EXPECT_EQ(Tour::text("text_ticket"), "×3");
   EXPECT_EQ(panel->ui->num_num->maxNum(), 5);
   EXPECT_FALSE(panel->ui->btn_buy11->enabled());
@@ -44,10 +46,11 @@ TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
   EXPECT_EQ(outcome(), "done");
   Tour::gone("GachaPanel");
 
-  Master->ke = 59;
+  int gems = Table::gacha_machine["ke"].ke;
+  Master->ke = gems - 1;
   panel = open("ke");
   EXPECT_EQ(panel->ui->num_num->value(), 0);
-  EXPECT_EQ(Tour::text("GachaPanel/text_ke"), "×60");
+  EXPECT_EQ(Tour::text("GachaPanel/text_ke"), "×" + std::to_string(gems));
   EXPECT_FALSE(panel->ui->btn_buy->enabled());
 }
 

@@ -6,6 +6,7 @@
 #include "game/model/bag_vo.h"
 #include "game/model/gifts.h"
 #include "game/model/task_vo.h"
+#include "game/tables/table.h"
 #include "screens/growth/cz_add_panel.h"
 #include "screens/growth/growth_switch_panel.h"
 #include "screens/growth/set_skin_panel.h"
@@ -89,7 +90,7 @@ struct Bond : Growth {
 
   static std::string road(int level) { return "ui_entangle" + std::to_string(level) + "/"; }
   void spoil() {
-    for (int gifts = 0; gifts < 5 && mon->feel < mon->maxFeel(); ++gifts) {
+    for (int gifts = 0; gifts < 20 && mon->feel < mon->maxFeel(); ++gifts) {
       clock(3600);
       MonsterCenter::getIns()->gift(mon->id, BagCenter::getIns()->getByType(WOOL)->id, false, done());
       settle();
@@ -242,7 +243,8 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
     tapTwice({road(level) + "mc_add", "list_list/container_img"}, "monsterService/monsterSetEntangleSkill");
   }
   auto bonuses = [&] { return std::pair<double, double>(mon->abilityAdd.hp, Master->globalAdd.hp); };
-  EXPECT_EQ(bonuses(), std::pair(60.0, 30.0)) << "its own skill, and the one for all";
+  auto given = [](const char* skill) { return Table::entangle_info.entangleSkill[skill]["ability"]["hp"].num(); };
+  EXPECT_EQ(bonuses(), std::pair(given("hp1"), given("hp2"))) << "its own skill, and the one for all";
   PopCenter::getIns()->closeAll(true);
   expectServerAgrees();
 

@@ -4,6 +4,7 @@
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/boss_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/npc_vo.h"
@@ -204,7 +205,8 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
 TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
   BossCenter::getIns()->getBossList(done());
   settle();
-  clock(3 * 3600 + 2100);  // 22:35
+  auto drum = BossCenter::getIns()->getBossByBossId("1001");
+  clock(drum->endTime - (drum->endTime - drum->startTime) / 20 - TimeCenter::timestamp());  // beaten by its rivals
   MasterCenter::getIns()->goCity(2);
   WildPanel::getIns()->popIn();
   Tour::wait(400);

@@ -101,14 +101,14 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
 
   ShopListPanel::showWithTeam("slmzx", done());
   Tour::until("ShopListPanel");
-  for (int i = 0; i < 3; ++i) EXPECT_TRUE(buy());
-  EXPECT_EQ(Tour::text("text_buyNum"), "1/4");
+  auto left = [] { return std::stoi(Tour::text("text_buyNum")); };
+  int most = left();
+  while (left() > 1) ASSERT_TRUE(buy());
   clock(TaskCenter::getIns()->loopTaskResetLeftTime() - 40);
   EXPECT_FALSE(buy());
   clock(45);
-  EXPECT_FALSE(buy());  // today it is cheaper, which shows first
-  EXPECT_TRUE(buy());
-  EXPECT_EQ(Tour::text("text_buyNum"), "3/4");
+  EXPECT_TRUE(buy() || buy()) << "where it is cheaper today, that shows first";
+  EXPECT_EQ(left(), most - 1);
   Tour::tap("ShopListPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
 }

@@ -33,6 +33,7 @@
 #include "game/model/achi_vo.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/battle/battle_data.h"
+#include "game/model/boss_vo.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/mail_vo.h"
 #include "game/model/room_vo.h"
@@ -187,7 +188,7 @@ void Mishaps::farm() {
   });
   step("stackService/stackGrowthNumber", [&] { stacks()->addQuality(slot()->id, "hp", done(), refused()); });
   step("stackService/stackSpeedUp", [&] { stacks()->speedEgg(slot()->monsterId, 2, done(), refused()); });
-  server().advance(2 * AN_HOUR);
+  server().advance(slot()->getMon()->timeToComplete());
   step(
       "stackService/stackCheckProcess", [&] { Tour::wait(11'000); }, NOTHING);  // it asks by itself, and again
   step("roomService/roomCreateByMoney", [&] { rooms()->buyRoom(done(), refused()); });
@@ -346,6 +347,7 @@ void Mishaps::outings() {
   step(
       "worldBossService/queryCurrentBoss", [&] { bosses()->getBossList(done()); }, NOTHING);
   listBosses();
+  int64_t end = bosses()->getBossByBossId("1001")->endTime;
   step("worldBossService/startHuntBoss", [&] { bosses()->startBoss("1001", done(), refused()); });
   clock(FIGHT);
   step("worldBossService/finishHuntBoss",
@@ -361,6 +363,7 @@ void Mishaps::outings() {
   undisturbed([&] { explore()->startExplore(team(), travellers, "1", done()); });
   clock(2 * AN_HOUR);
   step("exploreService/finish", [&] { explore()->finishExplore(team(), done(), refused()); });
+  clock(std::max<int64_t>(0, end + 1 - TimeCenter::timestamp()));
   listBosses();
   step("worldBossService/getBossRewardByDamage", [&] { bosses()->getBossReward("1001", done(), refused()); });
 

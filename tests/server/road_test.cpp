@@ -4,7 +4,6 @@
 
 #include <csignal>
 
-#include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/random_event_center.h"
 #include "game/centers/farm/room_center.h"
@@ -55,7 +54,7 @@ class Road : public Player {
     TeamCenter::getIns()->monOn("teamA", 0, mon(1001010)->id, done()), settled();
     playQuest("1001001");
     StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done()), settled();
-    clock(180);
+    clock(mon(1001020)->timeToComplete());
     Tour::wait(1000);
     ASSERT_EQ(mon(1001020)->mode, 2);
     StackCenter::getIns()->moveMonsToRoom({{Master->rooms[0]->id, {mon(1001020)->id}}}, done()), settled();
@@ -66,7 +65,7 @@ class Road : public Player {
     MailCenter::getIns()->getMailReward(Master->mailBox->mails.at(0), done()), settled();
     ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), settled();
     GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
-    ASSERT_TRUE(StageCenter::getIns()->isStageUnlock("0102"));
+    ASSERT_TRUE(Master->history->passTask.contains("1001003"));
   }
 
   void lookAround();

@@ -1,5 +1,6 @@
 // What a keeper may not do, and the rules that only the server knows.
 #include "game/tables/table_source.h"
+#include "runtime/core/lists.h"
 #include "runtime/time/date.h"
 #include "server/house_rules.h"
 #include "wire.h"
@@ -30,6 +31,13 @@ class Rules : public Wire {
   }
   int own(const char* value) { return record()["master"][value].whole(); }
   static Value table(const char* id) { return readTable(tableFolder("content/tables"), id); }
+  void advanceTo(double share, const std::string& bossId = "1001") {  // of its hours today; beyond 1 they are over
+    for (auto& boss : grant("worldBossService/queryCurrentBoss")["bossInfo"].list()) {
+      double from = boss["startTime"].num(), until = boss["endTime"].num();
+      if (boss["bossId"].text() == bossId)
+        server->advance(int64_t(from + share * (until - from) - double(nowMs())) / 1000);
+    }
+  }
   static int bossGems(int damage) {  // what it gives for that
     int gems = 0;
     for (auto& step : houseRule("boss")["byDamage"].list())
@@ -297,11 +305,12 @@ TEST_F(Rules, TheBossTakesItsAttemptsAtOnceAndRewardsAfterItsHour) {
   expectRefused(
       {{"worldBossService/startHuntBoss", boss, "次数"}, {"worldBossService/getBossRewardByDamage", boss, "还没有"}});
 
-  server->advance(4 * HOUR + MINUTE);
+  advanceTo(1.01);
   EXPECT_EQ(grant("worldBossService/getBossRewardByDamage", boss)["reward"]["ke"].whole(), bossGems(damage));
   expectRefused({{"worldBossService/startHuntBoss", boss, "没有出现"},
                  {"worldBossService/getBossRewardByDamage", boss, "领取过"}});
-  server->advance(19 * HOUR);
+  server->advance(12 * HOUR);
+  advanceTo(0.5);
   EXPECT_EQ(grant("worldBossService/startHuntBoss", boss)["bossHuntInfo"]["damage"].whole(), 0);
 }
 
@@ -327,7 +336,7 @@ TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
   hunt("50000");
   server->advance(24 * HOUR);
   hunt("1");  // the new day's hunt begins before the mailbox is looked at
-  server->advance(4 * HOUR + MINUTE);
+  advanceTo(1.01);
   grant("worldBossService/getBossRewardByDamage", boss);
   server->advance(24 * HOUR);
   EXPECT_EQ(gemsPosted(), (std::vector{bossGems(50000), bossGems(10000)}));
@@ -335,34 +344,38 @@ TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
 
 TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   logIn("rich");
-  std::string drum = R"("bossId":"1001")", stove = R"("bossId":"1002")", whale = R"("bossId":"1003")";
-  auto listed = [&] {
-    std::string ids;
-    for (auto& boss : grant("worldBossService/queryCurrentBoss")["bossInfo"].list()) ids += boss["bossId"].text() + " ";
-    return ids;
+  std::string drum = R"("bossId":"1001")", whale = R"("bossId":"1003")";
+  auto bosses = table("boss_info")["boss"];
+  auto expectThoseOf = [&](int weekday) {
+    auto there = each(grant("worldBossService/queryCurrentBoss")["bossInfo"].list(),
+                      [](auto& boss) { return boss["bossId"].text(); });
+    for (auto& [id, row] : bosses.map()->rows()) {
+      auto& days = houseRule("boss")["each"][id]["days"].list();
+      bool comes = days.empty() || holds(days, Value(weekday));
+      EXPECT_EQ(holds(there, id), comes) << id << " on " << weekday;
+      if (!comes) expectRefused({{"worldBossService/startHuntBoss", R"("bossId":")" + id + '"', "没有出现"}});
+    }
   };
   auto leader = [&] {
     return grant("rankService/queryRank", R"("rankName":"rank_boss_1001")")["rankDatas"][0]["score"].num() / 1e14;
   };
-  EXPECT_EQ(listed(), "1001 1002 1003 ");
-  grant("worldBossService/startHuntBoss", stove);
-  server->advance(3 * HOUR + 25 * MINUTE);
+  expectThoseOf(6);
+  advanceTo(0.1, "1003");
   expectRefused({{"worldBossService/startHuntBoss", whale, "没有出现"}});
   double before = leader();
-  server->advance(10 * MINUTE);  // 22:35
+  advanceTo(0.95);  // by then the rivals have beaten the drum
   EXPECT_EQ(grant("worldBossService/queryCurrentBossHp", drum)["hp"].whole(), -1);
   EXPECT_GT(grant("worldBossService/startHuntBoss", whale)["bossInfo"]["currentHp"].whole(), 0);
   grant("worldBossService/startHuntBoss", drum);  // for the hunt's own reward
   double last = leader();
   EXPECT_GT(last, before);
-  server->advance(20 * MINUTE);
+  server->advance(10 * MINUTE);
   EXPECT_EQ(leader(), last) << "the rivals go on though it sleeps";
   grant("worldBossService/finishHuntBoss", drum + R"(,"battleDataReq":{"win":true},"damage":100000)");
   EXPECT_EQ(leader(), last) << "they lose what they had";
 
   server->advance(2 * DAY - 3 * HOUR);  // Monday
-  EXPECT_EQ(listed(), "1001 ");
-  expectRefused({{"worldBossService/startHuntBoss", stove, "没有出现"}});
+  expectThoseOf(1);
 }
 
 TEST_F(Rules, DaysAndWeeksBeginAnew) {

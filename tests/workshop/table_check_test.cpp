@@ -67,7 +67,7 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
   auto gift =
       Value::parse(R"({"mons": [{"type": 1001010, "num": 1, "mode": 2}], "items": [{"type": 20001, "num": 2}]})");
   auto drawn = Value::parse(R"({"rewards": [{"item_num": 1, "items": [{"name": "20001,1,2", "value": 1}]}]})");
-  auto fee = Value::parse(R"({"position": "city1", "npc": "kid", "story": "task_1001004_2", "statusType": "getMoney",
+  auto fee = Value::parse(R"({"position": "city1", "npc": "event", "story": "task_1001004_2", "statusType": "getMoney",
                               "statusValue": {"money": 100, "remove": true}})");
   auto sound = tableFolder("content/tables", "server");
   EXPECT_EQ(tableFaults([&](const std::string& id) {
@@ -179,6 +179,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "task_info") table["datas"]["1001004"]["unlockStages"].sharedList()->clear();
     if (id == "house_rules") table["letters"]["daily"][0]["reward"]["items"][0].set("type", 19999);
     if (id == "house_rules") table["shop"]["goods"].sharedMap()->erase("10005");
+    if (id == "house_rules") table["shop"].set("discount", 0.8);
     if (id == "house_rules") table["shop"]["goods"]["31001"].set("money", 42);
     if (id == "house_rules") table["giftCodes"].set("Spring", Value::object({{"money", 5}}));
     return table;

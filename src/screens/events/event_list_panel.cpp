@@ -19,7 +19,10 @@
 
 class EventPanelSliderItem : public VuSliderListItem {
  public:
-  void onData(const Value& entry) override { img_->src(entry["img"].text()); }
+  void onData(const Value& entry) override {
+    img_->name = "event_" + entry["action"].text();
+    img_->src(entry["img"].text());
+  }
 
  private:
   void created() override {

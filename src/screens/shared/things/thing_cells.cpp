@@ -53,6 +53,7 @@ void ItemSliderListItemCompareMiddle::onThing(const Thing& thing) {
 
 void ItemSliderListItemLarge::onThing(const Thing&) {
   auto item = data_.as<ItemVo>();
+  skin_->name = "item_" + std::to_string(item->type);
   showCount(item->maxNum() > 1 ? std::to_string(item->showNum()) : "");
   tip(itemTipGetFunction ? itemTipGetFunction(*item) : "", TipDirectionType::MOBI_UP3);
 }
