@@ -185,6 +185,6 @@ TEST_F(LoadedTables, AreReadByTheirIds) {
     RM::getInstance()->add(resource);
   }
   ASSERT_TRUE(Table::startUp());
-  EXPECT_EQ(Table::monster_info[1001010].name, "叶耳");
+  EXPECT_EQ(Table::monster_info[1001010].type, 1001010);
   EXPECT_TRUE(GameTools::checkWord("小笨蛋"));
 }
