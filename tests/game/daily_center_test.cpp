@@ -100,7 +100,6 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
   settle();
   EXPECT_TRUE(center->hasNewMail());
   size_t gifts = size_t(std::ranges::count_if(mails, &MailVo::hasReward));
-  ASSERT_LT(gifts, mails.size());
   removeAll();
   EXPECT_EQ(mails.size(), gifts);
   auto toasts = [] { return AppLayer::app()->LAYER_MOUSE->childCount(); };

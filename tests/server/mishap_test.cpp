@@ -262,7 +262,8 @@ void Mishaps::goods() {
   auto bag = BagCenter::getIns;
   step("itemService/itemUse", [&] { bag()->useItem(item(10012)->id, 2, done(), refused()); });
   step("itemService/itemSell", [&] { bag()->sell(item(30013)->id, 99, true, done(), refused()); });
-  step("giftService/useGiftCode", [&] { bag()->giftCode("WELCOME", done(), refused()); });
+  step("giftService/useGiftCode",
+       [&] { bag()->giftCode(houseRule("giftCodes").map()->rows().front().first, done(), refused()); });
 
   auto shop = ShopCenter::getIns;
   step("itemService/itemExchange", [&] { shop()->exchangeItem("201", 2, done(), true, refused()); });

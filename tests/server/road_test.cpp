@@ -80,7 +80,7 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
   logIn("walker");
   EXPECT_EQ(differences(before, describe()), "");
 
-  ShopCenter::getIns()->buyShopItem(30002, ShopCenter::MONEY_SHOP, 1, done()), settled();
+  ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), settled();
   server().kill();
   GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();  // starts it anew, with the login of before
   before = describe();

@@ -112,12 +112,14 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   grant("battleService/battleEnd", victory("0101", member).insert(victory("0101").find("true,") + 5, fallen));
   EXPECT_EQ(record()["history"]["numKillMonsters"].json(), R"({"9998019":1})");
   grant("dailyGiftService/dailyGiftSign");
-  grant("giftService/useGiftCode", R"("giftCode":" welcome ")");
+  std::string code = houseRule("giftCodes").map()->rows().front().first, typed = code;
+  for (char& letter : typed) letter = char(std::tolower(letter));
+  grant("giftService/useGiftCode", R"("giftCode":" )" + typed + R"( ")");
   auto mail = R"("mailId":)" + grant("mailService/mailQuery")["datas"][0]["id"].text();
   grant("mailService/mailGetReward", mail);
   expectRefused({{"battleService/battleEnd", victory("0101"), "没有开始"},
                  {"dailyGiftService/dailyGiftSign", "", "领取过"},
-                 {"giftService/useGiftCode", R"("giftCode":"WELCOME")", "用过"},
+                 {"giftService/useGiftCode", R"("giftCode":")" + code + '"', "用过"},
                  {"mailService/mailGetReward", mail, "领取过"}});
 }
 
