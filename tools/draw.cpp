@@ -5,6 +5,7 @@
 //   tool_draw FOLDER/ OUT.png        a contact sheet of the drawings in any folder, such as content/pictures/bg/
 //   tool_draw SPECIES OUT.png poses  all poses of a monster
 // Options: frame=N or a label · scale=2 · back=f1dcb4, a ground behind it · art=FOLDER instead of content/art
+#include <filesystem>
 #include <iostream>
 #include <map>
 
@@ -163,6 +164,8 @@ int main(int argc, char** argv) {
   SvgReader reader(options["art"]);
   Art::add("all", reader.classes("", true), [&](const std::string& name) { return reader.read(name); });
   std::string what = argv[1];
+  if (std::filesystem::path file = what; file.parent_path() == options["art"] + "/parts")
+    what = "parts/" + file.stem().string();  // by itself it shows nothing
   Ref<Container> shown;
   Rect box;
   if (what.ends_with('/')) {

@@ -4,11 +4,12 @@
 #include "framework/display/app_layer.h"
 #include "framework/drivers/caller.h"
 #include "framework/frames/net_img.h"
+#include "gallery/gallery.h"
 #include "gallery/scenes.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/table.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
-#include "ui/resources/loader_center.h"
-#include "ui/start_up.h"
 
 namespace {
 constexpr int PAUSE = 1000;  // ms between two rounds
@@ -27,15 +28,22 @@ void playStory() {
                               {.answered = on<&answerStory>()});
 }
 
-void openStory() {
-  startUserInterface();
-  GameSound::startup();
+// Talks and bonds are named after the monster that speaks: m1001010_1_1.
+std::string speakerOf(const std::string& story) {
+  auto type = story.substr(std::min(story.find_first_of("0123456789"), story.size()), 7);
+  auto row = Table::monster_info.find(type);
+  return row ? row->name : "叶耳";
+}
+
+void beginStory() {
   AppLayer::app()->LAYER_BG->addChild(make<NetImg>("data/img/bg/bg_farm.jpg"));
   FenLore::para("myName", "小满");
   FenLore::para("farmName", "橡果");
-  FenLore::para("monName", "叶耳");
-  LoaderCenter::getIns()->loadTeam("secondload", on<&playStory>());
+  FenLore::para("monName", speakerOf(sceneDetail()));
+  playStory();
 }
+
+void openStory() { startWithTables(on<&beginStory>()); }
 
 const bool storyKnown = addScene("story", openStory);
 }  // namespace
