@@ -83,6 +83,7 @@ void SoundBook::fault(const Line& line, const std::string& text) {
 void SoundBook::read(const std::string& text, const std::string& fileName) {
   std::istringstream in(text);
   Chapter* chapter = nullptr;
+  bool lost = false;  // what follows belongs to no sound, which is told once
   std::string row;
   for (int count = 1; std::getline(in, row); ++count) {
     Line line{fileName + ":" + std::to_string(count), {}, {}};
@@ -95,7 +96,7 @@ void SoundBook::read(const std::string& text, const std::string& fileName) {
     if (line.words.empty()) continue;
     if (row[0] == ' ') {
       if (!chapter) {
-        fault(line, "belongs to no sound");
+        if (!std::exchange(lost, true)) fault(line, "belongs to no sound");
         continue;
       }
       chapter->lines.push_back(line);
@@ -106,11 +107,13 @@ void SoundBook::read(const std::string& text, const std::string& fileName) {
     auto& kind = line.words[0];
     if (line.words.size() != 2 || (kind != "sound" && kind != "music" && kind != "instrument")) {
       fault(line, "expected: sound PATH, music PATH or instrument NAME");
+      lost = true;
       continue;
     }
     auto& all = kind == "instrument" ? instrumentTexts_ : chapters_;
     if (all.count(line.words[1])) fault(line, line.words[1] + " is there already");
     chapter = &(all[line.words[1]] = {line, {}, row});
+    lost = false;
   }
 }
 
@@ -358,6 +361,7 @@ Track SoundBook::music(const Chapter& chapter) {
 Track SoundBook::render(const std::string& path) {
   auto& chapter = chapters_.at(path);
   bool isMusic = chapter.head.words[0] == "music";
+  layer(chapter.head, {"loud", "room", "quality", "tempo", "beats", "swing"});  // tells what else stands there
   double room = number(chapter.head, "room", 0);
   Track track(0);
   if (isMusic) {
