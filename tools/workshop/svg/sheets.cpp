@@ -84,18 +84,17 @@ pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, 
   if (found) return found;
   // It may lie in what couldn't be read: then that is the one fault.
   auto broken = std::ranges::find_if(parts_, [](auto sheet) { return !sheet->parsed; });
-  if (auto own = sheetOf(from); own && !own->parsed)
+  auto own = sheetOf(from), user = sheetOf(drawing);
+  auto what = "nothing has the id \"" + std::string(idIn(reference)) + '"';
+  if (own && !own->parsed)
     faultOfForm(*own);
   else if (broken != parts_.end())
     faultOfForm(**broken);
+  else if (own && user && own != user)
+    fault(drawing, what + ", for which " + own->file + " asks");
   else
-    fault(from, "nothing has the id \"" + std::string(idIn(reference)) + "\"" + usedBy(from, drawing));
+    fault(from, what);
   return {};
-}
-
-std::string SvgSheets::usedBy(pugi::xml_node part, pugi::xml_node drawing) {
-  auto user = sheetOf(drawing);
-  return user && user != sheetOf(part) ? ", which " + user->file + " should have" : "";
 }
 
 pugi::xml_node SvgSheets::lookUp(pugi::xml_node from, std::string_view id, pugi::xml_node drawing) {

@@ -48,7 +48,6 @@ class SvgSheets {
   void fault(const Sheet& sheet, size_t offset, const std::string& what);
   void faultOfForm(const Sheet& sheet);
   Sheet* sheetOf(pugi::xml_node node);
-  std::string usedBy(pugi::xml_node part, pugi::xml_node drawing);  // for a fault that another drawing's part shows
 
   std::map<std::string, Drawing> drawings_;
   std::map<pugi::xml_node, std::unique_ptr<Sheet>> sheets_;  // by their documents
