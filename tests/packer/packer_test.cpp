@@ -151,6 +151,7 @@ TEST_F(Packing, AQuestsOfferCanBeAcceptedAndCharactersThatTheFontLacksAreTold) {
   EXPECT_EQ(faultsOf("; Yes?\n: …\nevent false"), 1);
   EXPECT_EQ(faultsOf("; Yes?\n: …\nevent false", "5"), 0) << "bonds are accepted unless declined";
   EXPECT_EQ(faultsOf("? No -> end\n? Yes -> yes\nend\n[yes]\nevent true"), 0);
+  EXPECT_EQ(faultsOf("event true\n? No -> no\n? Yes -> yes\n[yes]\n: …\n[no]\nevent false"), 1) << "an end is missing";
   EXPECT_EQ(faultsOf("event true\n; \U0001F382\n: ♪"), 0);
   EXPECT_EQ(faultsOf("event true\n: \U0001F382\n: ♥\uFE0F"), 2);
 }

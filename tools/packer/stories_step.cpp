@@ -1,5 +1,6 @@
 // The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
 #include <algorithm>
+#include <ranges>
 
 #include "game/model/task_vo.h"
 #include "game/tables/table_source.h"
@@ -8,12 +9,19 @@
 #include "packer/steps.h"
 #include "runtime/core/log.h"
 #include "story/story_files.h"
+#include "workshop/meant.h"
 #include "workshop/story_text.h"
 
 namespace {
 using Paths = std::map<std::string, std::string>;  // by base name
 
 std::string baseName(const std::string& path) { return Packer::Path(path).stem().string(); }
+
+// Stories name a figure without this.
+std::string asWritten(const std::string& picture) {
+  constexpr std::string_view FIGURE = "chara_";
+  return picture.substr(picture.starts_with(FIGURE) ? FIGURE.size() : 0);
+}
 
 Paths filesIn(const Packer& packer, std::initializer_list<const char*> folders) {
   Paths paths;
@@ -55,12 +63,14 @@ class StoryPacker {
     listed_[name] = Value::object({{"name", name}, {"src", src}, {"type", type}, {"para", para}});
   }
   void need(StoryText& story, const std::vector<StoryText::Line>& names, const Paths& paths, const char* type) {
+    std::string kind = type == std::string("img") ? "picture " : "sound ";
+    auto written = std::views::transform(paths, [](auto& path) { return asWritten(path.first); });
     for (auto& [number, name] : names) {
       auto species = name.substr(0, name.find("_ta_"));  // in the name of its talking picture
       if (auto path = paths.find(name); path != paths.end())
         list(name, path->second, type);
       else if (species == name)
-        story.faults.push_back({number, "there is no file " + name});
+        story.faults.push_back({number, "there is no " + kind + asWritten(name) + askFor(asWritten(name), written)});
       else if (!packer_.told(species))
         story.faults.push_back({number, "there is no monster " + species});
     }
@@ -77,6 +87,35 @@ class StoryPacker {
   std::map<std::string, Value> listed_;
 };
 
+// Whether there is a way through a tale after which its offer is accepted: the last answer on it counts.
+bool canAccept(const Value& script) {
+  auto& steps = script["exps"].list();
+  std::map<std::string, size_t> tags;
+  for (size_t at = 0; at < steps.size(); ++at)
+    if (steps[at]["key"].text() == "tag") tags[steps[at]["para"]["tag"].text()] = at;
+  std::set<std::pair<size_t, bool>> known;                // places, and whether it is accepted there
+  std::vector<std::pair<size_t, bool>> open{{0, false}};  // ways that haven't been followed yet
+  while (!open.empty()) {
+    auto [at, accepted] = open.back();
+    open.pop_back();
+    if (!known.emplace(at, accepted).second) continue;
+    if (at >= steps.size()) {
+      if (accepted) return true;
+      continue;
+    }
+    auto key = steps[at]["key"].text();
+    auto& para = steps[at]["para"];
+    auto answer = para["eventData"].text();
+    if (answer == "true" || answer == "false" || answer.find("receiveTask") != answer.npos)
+      accepted = answer != "false";
+    if (key == "option")
+      for (auto& one : para["options"].list()) open.emplace_back(tags[one["tag"].text()], accepted);
+    else
+      open.emplace_back(key == "end" ? steps.size() : key == "jump" ? tags[para["tag"].text()] : at + 1, accepted);
+  }
+  return false;
+}
+
 // A quest that its tale doesn't accept is offered again at each tap. With a bond's, whoever doesn't decline accepts.
 void tellVainOffers(const Packer::Path& stories, const Packer::Path& tables) {
   eachAt(readTable(tableFolder(tables.string()), "task_info"), "datas.*", [&](Value& quest, const std::string& place) {
@@ -88,13 +127,9 @@ void tellVainOffers(const Packer::Path& stories, const Packer::Path& tables) {
     auto file = stories / (name + ".story");
     if (!exists(file)) return;  // which is told
     StoryText story(Packer::read(file));
-    bool accepts = !story.faults.empty();
-    eachAt(story.script, "exps.*.para.eventData", [&](Value& told, const std::string&) {
-      accepts |= told.text() == "true" || told.text().find("receiveTask") != std::string::npos;
-    });
-    if (!accepts)
+    if (story.faults.empty() && !canAccept(story.script))
       logLine(file.string() + ":1: nobody can accept", place.substr(place.find('.') + 1) + ",",
-              "which is offered here: begin with the line \"event true\"");
+              "which is offered here: begin with the line \"event true\", and end before those with \"event false\"");
   });
 }
 }  // namespace

@@ -48,14 +48,16 @@ class Reader {
     ++number_;
     if (line.empty() || line[0] == ';') return;
     readNames(line);
+    seekWideSigns(line);
     if (line[0] == '?') return answer(line);
     offerAnswers();
     Words words;
     std::istringstream all(line);
     for (std::string word; all >> word;) words.push_back(word);
     if (words.empty()) return;
-    if (!flow(words) && !picture(words) && !sound(words) && !event(words, line) && !speech(line))
-      fault("not understood: " + line);
+    if (flow(words) || picture(words) || sound(words) || event(words, line) || speech(line)) return;
+    bool wide = line.starts_with("？") || line.starts_with("；") || line.starts_with("【");
+    fault("not understood: " + line + (wide ? " (answers, comments and tags begin with a plain ? ; or [)" : ""));
   }
 
   Value finish() {
@@ -92,8 +94,17 @@ class Reader {
     else if (line.starts_with("set "))
       story_.names.push_back({number_, line.substr(0, line.find(' ', 4))});
     else
-      for (size_t end, at = 0; (at = line.find('{', at)) != line.npos; at = end)
-        story_.names.push_back({number_, line.substr(at, (end = std::min(line.find('}', at), line.size())) - at)});
+      for (size_t end, at = 0; (at = line.find('{', at)) != line.npos; at = end) {
+        if ((end = line.find('}', at)) == line.npos) return fault("\"{\" needs a \"}\"");
+        story_.names.push_back({number_, line.substr(at, end - at)});
+      }
+  }
+
+  // As Chinese keyboards write them.
+  void seekWideSigns(const std::string& line) {
+    for (std::string sign : {"｛", "［", "【l】", "【r】", "(gn."})
+      if (auto at = line.find(sign); at != line.npos)
+        return fault("players would read \"" + sign + "\": tags stand in [ ], names in { }");
   }
 
   void answer(const std::string& line) {
@@ -227,10 +238,16 @@ class Reader {
     story_.sounds.push_back({number_, w[1]});
     add("playSound", {{"channel", music ? "bgm" : "effect"},
                       {"snd", w[1]},
-                      {"volume", w.size() == 3 ? number(w[2]) : 1},
+                      {"volume", w.size() == 3 ? volume(w[2]) : 1},
                       {"loop", music},
                       {"transTime", music ? MUSIC_MS : 0}});
     return true;
+  }
+
+  double volume(const std::string& word) {
+    double value = number(word);
+    if (value < 0 || value > 1) fault("a volume is 0 to 1, not " + word);
+    return value;
   }
 
   bool event(const Words& w, const std::string& line) {
@@ -280,7 +297,7 @@ class Reader {
       }
       if (text[at] == '=') return fault("the box can't show \"=\"");
       bool variable = text[at] == '{';
-      if (variable && (at = text.find('}', at)) == text.npos) return fault("\"{\" needs a \"}\"");
+      if (variable && (at = text.find('}', at)) == text.npos) return;  // which is told
       length += variable ? VARIABLE_LENGTH : 1;
       if (length > LINE_LENGTH) ++lines, length -= LINE_LENGTH;
       if (lines > LINES) return fault("more than the three lines that the box holds");

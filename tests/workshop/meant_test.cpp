@@ -1,0 +1,19 @@
+#include "workshop/meant.h"
+
+#include <gtest/gtest.h>
+
+#include <vector>
+
+TEST(Meant, IsTheSurestOfTheNamesThatAreOneSlipAway) {
+  const std::vector<std::string_view> names{"cure", "damage", "EVERYDAY", "monName", "stage0101", "stop", "true"};
+  for (auto [written, question] : {std::pair{"monname", " (is it monName?)"},
+                                   {"everyday", " (is it EVERYDAY?)"},
+                                   {"ture", " (is it true?)"},
+                                   {"damge", " (is it damage?)"},
+                                   {"stoop", " (is it stop?)"},
+                                   {"stage0102", ""},
+                                   {"step", " (is it stop?)"},
+                                   {"sto", ""},
+                                   {"damaging", ""}})
+    EXPECT_EQ(askFor(written, names), question) << written;
+}
