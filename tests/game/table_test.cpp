@@ -117,10 +117,12 @@ TEST_F(Tables, DefaultsFillRows) {
 
 TEST_F(Tables, DefaultsTellWhatTheyCannotFill) {
   texts["pve_bot"] = R"({"defaults": {"**.mons.*": {"ai": 2}, "*.team": {"a": 1}, "**.teamData": {"teamData": {}}},
-    "datas": [{"teamData": {"mons": ["7"]}}, {"teamData": {"mons": [{"type": 8}]}}]})";
+    "datas": [{"teamData": {"mons": ["7"]}}, {"teamData": {"mons": [{"type": 8}]}},
+              {"teamData": {"mons": {"type": 9, "level": 1}}}]})";
   ASSERT_TRUE(load());
   EXPECT_EQ(log.text(),
-            "pve_bot.json datas.0.teamData.mons.0: should be an object, not \"7\"\n"
+            "pve_bot.json datas.0.teamData.mons: should be like [{…}]\n"
+            "pve_bot.json datas.2.teamData.mons: should be like [{…}]\n"
             "pve_bot.json defaults: they fill nothing at datas.*.*.team\n");
   EXPECT_EQ(Table::pve_bot[1].teamData.json(), R"({"mons":[{"type":8,"ai":2}],"teamData":{}})") << "filled once";
 }

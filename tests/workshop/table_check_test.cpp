@@ -14,7 +14,8 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
     "1": {"nextTasks": ["2"]},
     "2": {"steps": [{"npc": "baker", "position": "city1"}], "nextTasks": ["3"]},
     "3": {"startStep": {"npc": "octopus", "position": "city2_bar"}},
-    "4": {"type": 4, "steps": [{"npc": "slip", "position": "city3_xiehui"}]}
+    "4": {"type": 4, "steps": [{"npc": "slip", "position": "city3_xiehui"}]},
+    "5": {"closed": true, "steps": [{"npc": "baker", "position": "city1"}]}
   })");
   auto chats = Value::parse(R"([
     {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1"]}},
@@ -32,23 +33,24 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
          if (id == "task_info") table = Value::object({{"datas", quests}});
          return table;
        }))
-    if (fault.find(" may have a quest there, too: ") != fault.npos) found += fault.substr(26) + "\n";
+    if (fault.find(" may have a quest there, too: ") != fault.npos)
+      found += fault.substr(26, fault.find(';') - 26) + "\n";
   EXPECT_EQ(found,
-            "0: by its condition baker may have a quest there, too: 2\n"
-            "3: by its condition octopus may have a quest there, too: 3\n"  // it is offered there
-            "5: by its condition slip may have a quest there, too: 4\n");   // commissions come again
+            "0: baker may have a quest there, too: 2\n"
+            "3: octopus may have a quest there, too: 3\n"  // it is offered there
+            "5: slip may have a quest there, too: 4\n");   // commissions come again
 }
 
 TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
   auto quest = Value::parse(R"({"steps": [
-    {"position": "city2_wild_2b", "statusType": "none", "story": "a"},
-    {"position": "city1_clock", "statusType": "battle",
-     "battle": {"teams": [{"mons": [
+    {"position": "city2_wild_2b", "npc": "elm", "statusType": "none", "story": "a"},
+    {"position": "city1_clock", "npc": "elm", "statusType": "battle",
+     "battle": {"groundType": "1", "teams": [{"mons": [
        {"type": 1001010, "level": 1, "controller": [{"type": "buffMovie", "para": {"position": 0}}]}]}]}},
     {"position": "city1_wild_stagelp2_level1", "statusType": "passStage", "statusValue": {"stage": "lp2", "level": 1}},
-    {"position": "boss_1001", "statusType": "none", "story": "a"},
-    {"position": "city2_wild_stage0299", "statusType": "none", "story": "a"},
-    {"position": "boss_9999", "statusType": "none", "story": "a"}
+    {"position": "boss_1001", "npc": "elm", "statusType": "none", "story": "a"},
+    {"position": "city2_wild_stage0299", "npc": "elm", "statusType": "none", "story": "a"},
+    {"position": "boss_9999", "npc": "elm", "statusType": "none", "story": "a"}
   ]})");
   std::string found;
   auto sound = tableFolder("content/tables", "server");
@@ -82,7 +84,7 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "stage_sp") table["datas"]["02h1"]["btn"]["btnDazao"].set("unpassMsg", "WiFi断了。");
               if (id == "task_info")
                 table["datas"]["2001003"].set("nextTasks", Value::List{"1003005"});  // a second way
-              if (id == "task_info") table["datas"]["2001001"].set("reward", gift);
+              if (id == "task_info") table["datas"]["2001001"].set("reward", drawn);
               if (id == "task_info") table["datas"]["2001001"]["steps"].sharedList()->push_back(fee);
               if (id == "stage_info")
                 table["datas"][1]["level"]["1"]["battle"].set("battleField", Value::parse(R"({"mapObjects": [
@@ -96,8 +98,10 @@ class CheckedTables : public Headless {};
 TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
   auto project = File::resolve("storage:/project");
   project.child("src/sky.cpp").write(R"(FIELDS_OF(Sky, IFields, sun_, rare(moon))  // cloud
-    if (c == '"') ask("star\nshine");  // "fog")");
+    if (c == '"') ask("star\nshine");  // "fog"
+    play("data/snd/hum.mp3"))");
   auto known = LoneWords::known(project.systemPath());
+  EXPECT_TRUE(known.contains("data/snd/hum.mp3"));
   LoneWords words(known);
   words.readTable("room_info", Value::parse(R"({
     "datas": {"1": {"sun": "rain2", "fog": 1, "cloud": "snwo"},
@@ -143,6 +147,13 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
         {"id": "b", "type": "waveStart", "para": {"team": 2, "wave": 8}, "effects": []}])"));
       table["datas"][2]["level"]["1"]["battle"].set("teams", Value::List());
       table["datas"][3]["level"]["1"]["battle"].set("winType", 2);
+      auto fight = table["datas"][4]["level"]["2"]["battle"], units = fight["teams"][0]["mons"];
+      fight.set("winType", Value::List{1, 4});
+      fight.set("triggers", Value::parse(R"([{"id": "a", "type": "time", "para": {"time": 4000}, "effects": []}])"));
+      units[0].set("hp", 500);
+      units[1].set("autoValue", false);
+      units[1].set("hp", 500);
+      units[1].set("controller", Value::parse(R"({"type": "hp", "para": {"hp": -1, "interval": 500}})"));
     }
     if (id == "explore_info") table["areas"]["2"].set("unlockStages", Value::List());
     if (id == "house_rules") table["events"]["rewards"]["119"].sharedMap()->erase("task");
@@ -159,7 +170,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "monster_info") table["datas"].sharedMap()->erase("9998012");
     if (id == "room_info") table["datas"]["1001"].set("maxnum", 5);
     if (id == "monster_skill")
-      for (auto skill : {"3", "4"}) table["datas"][skill]["lv1"]["para"].set("damgae", 5);
+      for (auto level : {"lv1", "lv2", "lv3", "lv4", "lv5"}) table["datas"]["3"][level]["para"].set("damgae", 5);
     if (id == "monster_skill") table["datas"]["1"]["lv3"].sharedMap()->erase("des");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
     if (id == "monster_skill") table["datas"]["5"]["lv1"].set("para", Value::object({}));
@@ -182,6 +193,12 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "house_rules") table["shop"].set("discount", 0.8);
     if (id == "house_rules") table["shop"]["goods"]["31001"].set("money", 42);
     if (id == "house_rules") table["giftCodes"].set("Spring", Value::object({{"money", 5}}));
+    if (id == "house_rules") table["giftCodes"].set("MAY", Value::object({{"money", 5}}));
+    if (id == "house_rules") table["shop"]["goods"]["10006"].set("ke", 0);
+    if (id == "task_info") table["datas"]["2001002"]["steps"][0]["statusValue"].sharedMap()->erase("num");
+    if (id == "task_info")
+      table["datas"]["2001002"]["reward"].set("items", Value::parse(R"([{"type": 20001, "num": 1}])"));
+    if (id == "event_info") table["farmEvents"][4].set("storyPosition", "city1_brr");
     return table;
   });
   auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
@@ -196,14 +213,24 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
         "stage_info.json datas.0102.level.1.reward.rewards.1: lacks item_num",
         "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7; "
         "time should be -1 or more, not \"90s\"",
-        "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr",
+        "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr (is it monMaker?)",
         "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
         "stage_info.json datas.0102.level.1.battle.triggers.a.para.mid: nobody in this fight has the mid 10099",
         "stage_info.json datas.0102.level.1.battle.triggers.a.effects.0: nobody of team 2 waits in wave 7",
         "stage_info.json datas.0103.level.1.battle.teams: must list at least the enemy's side: [{\"mons\": …}]",
         "stage_info.json datas.0104.level.1.battle: winType should be in [ ] or { }: 2",
         "mini_game.json miniGameCfg.mole.condition: week should be without quotes: \"6\"",
-        "monster_skill.json datas.5.lv1.para: lacks speed, which later levels have",
+        "stage_info.json datas.0105.level.2.battle.winType: 4 needs a unit with \"destroyTarget\": true",
+        "stage_info.json datas.0105.level.2.battle.triggers.a.para.time: 4000 s, but the fight ends after 180",
+        "stage_info.json datas.0105.level.2.battle.teams.0.mons.0: hp needs \"autoValue\": false to count",
+        "stage_info.json datas.0105.level.2.battle.teams.0.mons.1: "
+        "without autoValue it needs a spd_mov, or it walks backwards",
+        "stage_info.json datas.0105.level.2.battle.teams.0.mons.1.controller: should be like [{…}]",
+        "task_info.json datas.2001002.steps.0.statusValue of getItem: lacks num",
+        "event_info.json farmEvents.4.storyPosition: there is no city1_brr (is it city1_bar?)",
+        "house_rules.json giftCodes.MAY: players must type 6 characters or more",
+        "house_rules.json shop.goods.10006: costs nothing",
+        "monster_skill.json datas.5: only lv2 lv3 lv4 lv5 has speed",
         "monster_skill.json datas.9999: the game can't do it yet: docs/battles.md tells how to write a skill",
         "monster_info.json datas.1001040.entangleTask: a bond has 4 quests, not 3",
         "house_rules.json shop.goods.31001: costs 33 on its cheapest day, and is sold for 36",
@@ -217,9 +244,10 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   auto told = [&](const std::string& fault) {
     return std::ranges::any_of(faults, [&](auto& one) { return one.starts_with(fault); });
   };
-  for (std::string place : {"stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
+  for (std::string place : {"stage_info.json datas.0102.level.1.battle.controller.1.para of buff: nobody reads hp here",
                             "gacha_machine.json datas.task1.eggs.0: nobody reads chance here"})
     EXPECT_TRUE(told(place + "; if the code does, list it in tools/workshop/record_check.cpp")) << place;
+  EXPECT_TRUE(told("task_info.json datas.2001002.reward: items only count within rewards here: "));
   EXPECT_TRUE(told("stage_info.json datas.0110: nothing opens it: "));
   EXPECT_TRUE(told("task_info.json datas.3001001: nothing starts it: name it as the task of an event"));
   EXPECT_TRUE(told("achi_info.json datas.101: nothing unlocks it: "));
@@ -231,7 +259,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
   EXPECT_TRUE(found("task_info.json datas.1001005.steps.0: the step or quest before it must open 0103"));
   EXPECT_TRUE(found("task_info.json datas.1005001.steps.3.position: there is no city4_wild_stage0501_level1"));
-  EXPECT_TRUE(found("task_info.json datas.1005002.steps.0.statusType: there is no passStgae"));
+  EXPECT_TRUE(found("task_info.json datas.1005002.steps.0: there is no statusType passStgae (is it passStage?)"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info areaMap has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
@@ -239,14 +267,14 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("monster_skill.json datas.2.lv1: lacks cost"));
   EXPECT_TRUE(found("house_rules.json letters.daily.0.reward.items.0.type: item_info has no 19999"));
   EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules shop.goods has no 10005"));
-  EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
+  EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum (is it maxNum?)"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number: \"many\""));
   EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
   EXPECT_TRUE(found("monster_info.json datas.1001020: can be won, but never bonded"));
   EXPECT_TRUE(
       found("monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type"));
   EXPECT_TRUE(found("setting.json: lacks hitSpace"));
-  EXPECT_TRUE(found("monster_skill.json datas.3.lv1.para: " + LoneWords::fault("damgae")));
+  EXPECT_TRUE(told("monster_skill.json datas.3.lv1.para: nobody knows damgae (is it damage?); "));
 
   faults = tableFaults(
       [&](const std::string& id) {
@@ -273,7 +301,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   };
   EXPECT_EQ(onlyFault("item_info", [](Value& table) { table = {}; }), "item_info.json: can't be read");
   EXPECT_EQ(onlyFault("item_info", [&](Value& table) { rename(table, "datas", "dates"); }),
-            "item_info.json: nobody reads dates here; lacks datas");
+            "item_info.json: nobody reads dates here (is it datas?); lacks datas");
   EXPECT_EQ(onlyFault("item_info", [&](Value& table) { table.set("30012", table["datas"]["30012"]); }),
             "item_info.json: nobody reads 30012 here: is there a } too many above it?");
   EXPECT_EQ(onlyFault("explore_text", [&](Value& table) { table.set("datas", "x"); }),
@@ -282,5 +310,5 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
             "task_info.json datas.1001003: unlockStages should be in [ ] or { }: \"0102\"");
   EXPECT_EQ(onlyFault("stage_info",
                       [&](Value& table) { rename(table["datas"][0]["level"]["1"]["battle"], "teams", "team"); }),
-            "stage_info.json datas.0101.level.1.battle: nobody reads team here; lacks teams");
+            "stage_info.json datas.0101.level.1.battle: nobody reads team here (is it teams?); lacks teams");
 }

@@ -70,8 +70,8 @@ void holdBossPictures(Packer& packer) {
   eachAt(Value::parse(Packer::read(bosses), bosses.string()), "boss.*.rewardImg",
          [&](Value& file, const std::string&) { names.insert(fs::path(file.text() + ".svg").filename()); });
   for (auto& name : names)
-    hold(packer, packer.content / "pictures/boss" / name, rules, given,
-         [](auto& drawing) { return toldBy(drawing, Told::THINGS_TOO); });
+    if (auto picture = packer.content / "pictures/boss" / name; exists(picture))  // or it is told with the tables
+      hold(packer, picture, rules, given, [](auto& drawing) { return toldBy(drawing, Told::THINGS_TOO); });
 }
 
 void holdCheckInPictures(Packer& packer) {

@@ -13,7 +13,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-const std::string DATA = "data/", FOLDER = DATA + "img/";
+const std::string DATA = "data/", FOLDER = DATA + "img/", SOUNDS = DATA + "snd/";
 constexpr double FIELD = 1080, LONG_FIELD = 1720;
 constexpr double SCREEN_WIDTH = 640, SCREEN_HEIGHT = 1136;
 
@@ -71,7 +71,10 @@ struct Traditional {
 
 }  // namespace
 
-std::string drawnAs(const Packer::Path& content, const std::string& file) {
+std::string madeAs(const Packer::Path& content, const std::string& file) {
+  if (file.starts_with(SOUNDS))
+    return "sound " + Packer::Path(file.substr(SOUNDS.size())).replace_extension().string() + " in " +
+           (content / "sounds").string();
   if (!file.starts_with(FOLDER)) return file;
   auto name = file.substr(FOLDER.size()), pictures = (content / "pictures").string();
   std::string part, sheets;

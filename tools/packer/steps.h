@@ -15,8 +15,9 @@ void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 void checkGiftPictures(Packer& packer);
 
-// How authors know a picture that is missing: "skill_200 in content/pictures/skills.svg". Other files as they are.
-std::string drawnAs(const Packer::Path& content, const std::string& file);
+// How authors know a picture or a sound that is missing: "skill_200 in content/pictures/skills.svg". Other files as
+// they are.
+std::string madeAs(const Packer::Path& content, const std::string& file);
 
 std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy = {});
 

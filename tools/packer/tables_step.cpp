@@ -97,8 +97,11 @@ void checkTables(Packer& packer) {
   ingredients.insert(ingredients.end(), known.begin(), known.end());
   packer.add("all", ingredients, [=](Packer::Files&) {
     tellDoubledRows(rules, Packer::read(rules));
-    auto drawn = [&](const std::string& file) { return drawnAs(from.parent_path(), file); };
-    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files, known, drawn))
+    auto made = [&](const std::string& file) { return madeAs(from.parent_path(), file); };
+    for (auto& name : known)
+      if (name.starts_with("data/") && !files.contains(name))
+        logLine("there is no", made(name) + ", which the game needs");
+    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files, known, made))
       logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);
   });
   auto stories = packer.content / "stories";
@@ -111,6 +114,7 @@ void checkTables(Packer& packer) {
     for (auto& story : sources(stories, {".story"}, {}, FLAT))
       for (auto& [line, name] : StoryText(Packer::read(story)).names)
         words.read(name, story.string() + ":" + std::to_string(line), name.substr(0, name.find(' ')));
-    for (auto& [word, place] : words.all()) logLine(place + ":", LoneWords::fault(word));
+    for (auto& [word, place] : words.all())
+      logLine(place + ":", words.fault(word) + "; docs/stories.md tells what a tale may name");
   });
 }

@@ -3,7 +3,9 @@
 #include <set>
 
 #include "game/model/battle/battle_team_vo.h"
+#include "game/model/battle/battle_vo.h"
 #include "game/tables/value_path.h"
+#include "runtime/core/lists.h"
 
 namespace {
 using Tell = std::function<void(const std::string& place, const std::string& what)>;
@@ -23,6 +25,33 @@ void checkReserves(const Value& team, const std::string& place, const Tell& tell
     else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
       return tell(place, "who joins later needs a teamPos of 6 or a joinPoint");
   }
+}
+
+// They follow from species and level, or the record gives them.
+void checkFigures(const Value& unit, const std::string& place, const Tell& tell) {
+  bool given = !unit["autoValue"].flag(), moves = !unit["moveImmune"].flag() && !unit["isObject"].flag();
+  for (auto figure : {"hp", "atk", "def", "dex"})
+    if (!given && !unit[figure].none())
+      return tell(place, std::string(figure) + " needs \"autoValue\": false to count");
+  if (given && unit["hp"].none()) return tell(place, "without autoValue it needs its hp");
+  if (given && moves && unit["spd_mov"].none())
+    tell(place, "without autoValue it needs a spd_mov, or it walks backwards");
+}
+
+void checkEnd(const Value& fight, const Tell& tell) {
+  auto needs = [&](const char* ends, std::initializer_list<int> types, const std::string& mark) {
+    bool marked = false;
+    eachAt(fight, "teams.*.mons.*." + mark, [&](Value& flag, const std::string&) { marked |= flag.flag(); });
+    for (int type : types)
+      if (!marked && holds(fight[ends].list(), Value(type)))
+        tell(ends, std::to_string(type) + " needs a unit with \"" + mark + "\": true");
+  };
+  needs("winType", {WinType::ANY_TARGET, WinType::ALL_TARGETS}, "destroyTarget");
+  needs("loseType", {LoseType::ANY_PROTECTED, LoseType::ALL_PROTECTED}, "protectTarget");
+  if (double time = fight["time"].num(); time > 0)
+    eachAt(fight, "triggers.*.para.time", [&](Value& start, const std::string& place) {
+      if (start.num() > time) tell(place, start.text() + " s, but the fight ends after " + numberText(time));
+    });
 }
 
 // Scripts do nothing to whom they don't find.
@@ -61,8 +90,10 @@ void checkFights(const Value& table, const Tell& tell) {
     auto tellBelow = [&](const std::string& below, const std::string& what) { tell(place + "." + below, what); };
     if (fight["teams"].list().empty())
       return tellBelow("teams", "must list at least the enemy's side: [{\"mons\": …}]");
-    eachAt(fight, "teams.*",
-           [&](Value& team, const std::string& below) { checkReserves(team, place + "." + below, tell); });
+    eachAt(fight, "teams.*", [&](Value& team, const std::string& below) { checkReserves(team, below, tellBelow); });
+    eachAt(fight, "teams.*.mons.*",
+           [&](Value& unit, const std::string& below) { checkFigures(unit, below, tellBelow); });
+    checkEnd(fight, tellBelow);
     checkNames(fight, tellBelow);
   });
 }

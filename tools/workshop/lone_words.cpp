@@ -5,6 +5,7 @@
 
 #include "game/tables/table_texts.h"
 #include "runtime/system/file.h"
+#include "workshop/meant.h"
 
 namespace fs = std::filesystem;
 
@@ -34,7 +35,7 @@ LoneWords::Words asked(const std::string& name) {
   return words;
 }
 
-// What stands in quotes and in lists of FIELDS, as comments and other code use any word.
+// What stands in quotes and in lists of FIELDS, as comments and other code use any word. Paths of files are kept whole.
 LoneWords::Words namesIn(const std::string& code) {
   LoneWords::Words names;
   std::string name;  // the one that is being read
@@ -50,6 +51,7 @@ LoneWords::Words namesIn(const std::string& code) {
       at += 2;
     } else if (rest[0] == '"') {
       quoted = !quoted;
+      if (name.starts_with("data/") && name.find('.') != name.npos) names.insert(name);
       names.merge(asked(std::exchange(name, {})));
     } else if (quoted) {
       name += rest[0];
@@ -130,13 +132,11 @@ void LoneWords::walk(const Value& value, const std::string& place, const std::st
   }
 }
 
-std::string LoneWords::fault(const std::string& word) {
-  return "nobody knows " + word + "; if it is right, add it to FREE in tools/workshop/lone_words.cpp";
-}
-
 std::map<std::string, std::string> LoneWords::all() const {
   std::map<std::string, std::string> places;
   for (auto& [word, use] : uses_)
     if (use.members.size() == 1 && !use.free) places[word] = use.place;
   return places;
 }
+
+std::string LoneWords::fault(const std::string& word) const { return "nobody knows " + word + askFor(word, known_); }

@@ -18,7 +18,7 @@ class LoneWords {
   void read(const std::string& name, const std::string& place, const std::string& member, bool free = false);
   void readTable(const std::string& id, const Value& table);
   std::map<std::string, std::string> all() const;  // their places: "monster_skill.json datas.3.lv1.para"
-  static std::string fault(const std::string& word);
+  std::string fault(const std::string& word) const;
 
  private:
   void walk(const Value& value, const std::string& place, const std::string& member, bool free);

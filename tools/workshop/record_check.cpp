@@ -4,6 +4,7 @@
 #include <cmath>
 #include <cstring>
 #include <map>
+#include <ranges>
 #include <set>
 
 #include "battle/script/base_battle_controller.h"
@@ -19,6 +20,7 @@
 #include "game/tables/value_path.h"
 #include "runtime/core/lists.h"
 #include "ui/texts/paster.h"
+#include "workshop/meant.h"
 #include "workshop/row_check.h"
 
 namespace {
@@ -63,7 +65,7 @@ struct Record {
   bool isIn(const std::string& id) const { return !*table || holds(Paster::split(table, " "), id); }
 };
 constexpr auto HOUSE = "house_rules";
-constexpr auto UNIT = "type! level!=1: autoValue nicname ornaments", REWARD = "mons items",
+constexpr auto UNIT = "type! level!=1: autoValue nicname ornaments", REWARD = "mons[] items[]",
                PIECES = "type! num!=1:", PRICE = "typeId! num!=1:", MATERIAL = "name! value!=1:",
                BUTTON =
                    "open! img floatX floatY action actionPara condition passTask passStage hideBeforePass "
@@ -92,7 +94,7 @@ const Record RECORDS[] = {
     {"", "**.items.*", PIECES},
     {"", "**.mons.*", "type! num!=1: mode=0:2"},
     // fights
-    {"", "**.battle", "battleField teams! time=-1: winType=1:4 loseType=1:4", of<BattleVo>},
+    {"", "**.battle", "battleField teams! groundType! time=-1: winType=1:4 loseType=1:4", of<BattleVo>},
     {"pve_info", "areaBattle.*.*", "battleField teams time=-1:", of<BattleVo>},
     {"", "**.teams.*", "numMax=0: waveUnlock mons!", of<BattleTeamVo>},
     {"pve_bot", "datas.*.teamData", "mons!", of<BattleTeamVo>},
@@ -124,22 +126,23 @@ const Record RECORDS[] = {
     {"", "**.battleCost.items.*", PRICE},
     {"", "**.buildCost.*", "items", of<CostVo>},
     {"", "**.buildCost.*.items.*", PRICE},
-    {"item_exchange_info", "datas.*", "id# ..."},
+    {"item_exchange_info", "datas.*", "id# need! reward! ..."},
     {"item_exchange_info", "datas.*.need", "items", of<CostVo>},
     {"item_exchange_info", "datas.*.need.items.*", PRICE},
     {"item_exchange_info", "datas.*.exchangeCondition", "exchangeType! exchangeNum!=1:"},
     {"pay_info", "datas.*", "id# ..."},
-    {"shop_info", "*.*", "id* ..."},
-    {"room_info", "datas.*", "type# ..."},
+    {"shop_info", "*.*", "id* team! ..."},
+    {"room_info", "datas.*", "type# maxNum!=1: ..."},
     {"room_info", "datas.*.need.*", PIECES},
     {"room_info", "datas.*.voucherNeed.*", PIECES},
     // species, skills and things
-    {"monster_info", "datas.*", "type# name! element! star!=1:5 hp! atk! def! dex! ..."},
+    {"monster_info", "datas.*",
+     "type# name! element! star!=1:5 hp! atk! def! dex! spd_move! spd_atk! atk_dis! atk_type2! move_1! move_2! ..."},
     {"monster_info", "datas.*.move_1", "type! spd! dis! freq!"},
     {"monster_info", "datas.*.move_2", "type! spd! dis! freq!"},
     {"monster_skill", "datas.*", "lv1! lv2! lv3! lv4! lv5! ..."},
-    {"monster_skill", "datas.*.*", "name! des! cd!=0: cost!=0: para! ..."},
-    {"item_info", "datas.*", "type# name! itemType! quality!=1:5 maxNum=1: ..."},
+    {"monster_skill", "datas.*.*", "name! des! cd!=1000: cost!=0: para! ..."},
+    {"item_info", "datas.*", "type# name! itemType!=1:6 quality!=1:5 maxNum=1: ..."},
     {"item_info", "datas.*.para", "action! reward ti avatarType skinType team day"},
     {"item_info", "datas.*.position", "position! img floatX floatY scale rotation front"},
     {"item_info", "datas.*.material.*", MATERIAL},
@@ -149,13 +152,15 @@ const Record RECORDS[] = {
     {"", "**.ability", "", abilities},
     // places, and when they are open
     {"", "**.condition", "week[0]=0:6", of<ConditionVo>},
-    {"task_info", "datas.*", "name! steps! ..."},
-    {"task_info", "datas.*.steps.*.statusValue", "type num=0: level=1: stage mode=0:2 remove key money=1:"},
-    {"stage_info", "datas.*", "name! level! ..."},
+    {"task_info", "datas.*", "name! type!=1:5 steps! ..."},
+    {"task_info", "datas.*.steps.*", "position! ..."},
+    {"task_info", "datas.*.steps.*.statusValue", "num=0: level=1: mode=0:2 money=1: ..."},
+    {"stage_info", "datas.*", "name! city! cgimg! level! ..."},
     {"stage_info", "datas.*.level.*", "cost!=0: reward! battle! ..."},
     {"explore_info", "areas.*", "id# ..."},
-    {"event_info", "*.*", "typeId* ..."},
-    {"npc_info", "positionNpc.*", "npc! position! random!=0:1 storys! condition"},
+    {"event_info", "*.*", "typeId* chance!=0: ..."},
+    {"npc_info", "datas.*", "name! avatar! ..."},
+    {"npc_info", "positionNpc.*", "npc! position! random!=0:1 storys[]! condition"},
     {"activity_info", "specialBtn.*", BUTTON},
     {"stage_sp", "datas.*.btn.*", BUTTON},
     {"mine_info", "mines.*.btn.*", BUTTON},
@@ -183,7 +188,7 @@ const Record RECORDS[] = {
     {HOUSE, "shop.goods.*", "money=0: ke=0: itemNum!=1: buyNum!=1:"},
     {HOUSE, "timeEgg", "machine! eggs!=1:"},
     {HOUSE, "events", "farmMinutes!=1: quietStages!=0: stageChance!=0:1 rewards!"},
-    {HOUSE, "events.rewards.*", "mons items task hideStages", of<RewardVo>},
+    {HOUSE, "events.rewards.*", "mons[] items[] task hideStages[]", of<RewardVo>},
     {HOUSE, "events.rewards.*.items.*", PIECES},
     {HOUSE, "boss", "from! until! hp!=1: othersShare!=0: days=1:7 each hunt! byDamage!"},
     {HOUSE, "boss.each.*", "from until hp=1: othersShare=0: days=1:7"},
@@ -206,6 +211,7 @@ struct Script {
   const char *table, *path, *kind, *para;
   Value (*example)(const std::string& kind);
   const char* besides;
+  bool all = false;  // those of the example are needed
 };
 template <class Type>
 Value exampleOf(const std::string& kind) {
@@ -214,6 +220,14 @@ Value exampleOf(const std::string& kind) {
   return known == kinds.end() ? Value() : known->para;
 }
 Value effectExample(const std::string& kind) { return BattleTrigger::hasEffect(kind) ? Value::object({}) : Value(); }
+Value goalExample(const std::string& kind) {
+  static const auto goals = Value::parse(R"({
+    "none": {}, "battle": {}, "passStage": {"stage": "0101", "level": 1}, "passLevel": {"level": 5},
+    "getItem": {"type": 30001, "num": 3}, "getMoney": {"money": 100}, "getMonster": {"type": 1001010, "num": 1},
+    "killMonster": {"type": 1001010, "num": 5}, "unlockMonster": {"type": 1001020}, "sysLock": {"key": "taskFeedMon"}
+  })");
+  return goals[kind];
+}
 constexpr Script SCRIPTS[] = {
     {"", "**.mons.*.controller.*", "type", "para", exampleOf<MonControllerType>,
      "interval num time movType realAtk loopTime percentMode mov stopMove bossPoint"},
@@ -226,6 +240,7 @@ constexpr Script SCRIPTS[] = {
      "target mid id team wave event script skill startShow delay face xd yd damping buff num time movType realAtk "
      "loopTime percentMode color mov type position scale fps floatX floatY front stopMovie"},
     {"achi_info", "datas.*", "achiType", "achiPara", AchiType::achiTypeObject, ""},
+    {"task_info", "datas.*.steps.*", "statusType", "statusValue", goalExample, "mode remove", true},
 };
 
 Members membersOf(const Record& record) {
@@ -268,6 +283,11 @@ std::string wrongValue(const std::string& name, Member& member, const Value& val
 // Those of a record come in one line: what is misspelt is lacking, too.
 void addTo(std::string& faults, const std::string& what) { faults += (faults.empty() ? "" : "; ") + what; }
 
+// Whether this is a single record where there should be a list of them.
+bool isOne(const Value& records, const Members& members) {
+  return std::ranges::any_of(records.map()->rows(), [&](auto& row) { return members.contains(row.first); });
+}
+
 // Gives the names that nobody reads.
 std::vector<std::string> checkMembers(const Value& record, Members& members, const std::string& row,
                                       std::string& faults) {
@@ -276,7 +296,7 @@ std::vector<std::string> checkMembers(const Value& record, Members& members, con
     auto known = members.find(name);
     if (known == members.end()) known = members.find("...");
     if (known == members.end()) {
-      addTo(faults, "nobody reads " + name + " here");
+      addTo(faults, "nobody reads " + name + " here" + askFor(name, std::views::keys(members)));
       unread.push_back(name);
     } else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty()) {
       addTo(faults, what);
@@ -310,6 +330,14 @@ double moment(const Value& value) {
   auto text = value.text();
   std::erase(text, ':');
   return Value(text).num();
+}
+
+// Of the two forms of a reward, the short one only counts without the long one, which defaults may give.
+void checkForm(const Value& reward, std::string& faults) {
+  for (auto name : {"items", "mons"})
+    if (!reward["rewards"].none() && !reward[name].list().empty())
+      addTo(faults, std::string(name) + R"( only count within rewards here: [{"item_num": 1, "items": [{"name": )" +
+                        R"("30001,1,3", "value": 1}]}])");
 }
 
 // The least of something is never above its most.
@@ -358,14 +386,22 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
   std::vector<std::pair<const char*, Members>> records;
   for (auto& record : RECORDS)
     if (record.isIn(table)) records.emplace_back(record.path, membersOf(record));
+  auto membersAt = [&](const std::string& place) {
+    auto found = std::find_if(records.rbegin(), records.rend(), [&](auto& one) { return leadsTo(one.first, place); });
+    return found == records.rend() ? nullptr : &found->second;
+  };
   std::vector<std::string> nowhere;  // nothing below these places means anything
   eachAt(data, "**", [&](Value& at, const std::string& place) {
     if (!at.map() || std::ranges::any_of(nowhere, [&](auto& above) { return place.starts_with(above); })) return;
     std::string faults;
     checkRanges(at, faults);
-    auto isHere = [&](auto& record) { return leadsTo(record.first, place); };
-    if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend()) {
-      auto unread = checkMembers(at, found->second, place.substr(place.rfind('.') + 1), faults);
+    checkForm(at, faults);
+    if (auto each = membersAt(place + ".*"); each && isOne(at, *each)) {
+      nowhere.push_back(place + ".");
+      return tell(place, "should be like [{…}]");
+    }
+    if (auto members = membersAt(place)) {
+      auto unread = checkMembers(at, *members, place.substr(place.rfind('.') + 1), faults);
       for (auto& name : unread) nowhere.push_back(place + "." + name + ".");
       faults += remedyFor(unread, known, faults);
     }
@@ -375,12 +411,18 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
       auto kind = at[script.kind].text();
       if (kind.empty()) continue;
       auto example = script.example(kind);
-      if (!example.map())
-        tell(place, "there is no " + std::string(script.kind) + " " + kind);
-      else if (auto para = at[script.para].map())
-        for (auto& [name, value] : para->rows())
-          if (!example.map()->find(name) && !holds(Paster::split(script.besides, " "), name))
-            tell(place + "." + script.para, "nobody reads " + name + " here" + remedyFor({name}, known));
+      if (!example.map()) {
+        auto kinds = std::views::filter(known, [&](auto& name) { return script.example(name).map(); });
+        tell(place, "there is no " + std::string(script.kind) + " " + kind + askFor(kind, kinds));
+        continue;
+      }
+      Members members;
+      for (auto& [name, value] : example.map()->rows()) members[name].needed = script.all;
+      for (auto& name : Paster::split(script.besides, " ")) members[name.text()];
+      std::string wrong;
+      if (auto& para = at[script.para]; para.map())
+        wrong += remedyFor(checkMembers(para, members, "", wrong), known, wrong);
+      if (!wrong.empty()) tell(place + "." + script.para + " of " + kind, wrong);
     }
   });
 }

@@ -5,6 +5,7 @@
 #include <cstring>
 #include <filesystem>
 #include <map>
+#include <ranges>
 #include <set>
 #include <unordered_set>
 
@@ -29,6 +30,7 @@
 #include "runtime/display/art.h"
 #include "ui/texts/paster.h"
 #include "workshop/fight_check.h"
+#include "workshop/meant.h"
 #include "workshop/plot_check.h"
 #include "workshop/record_check.h"
 #include "workshop/row_check.h"
@@ -99,6 +101,7 @@ constexpr Reference REFERENCES[] = {
     {"item_info", "datas.*.buildCore.*.name", ITEMS},
     {"item_info", "datas.*.material.*.name", "setting materialDic"},
     {"item_info", "datas.*.buildMaterial.*.name", "setting materialDic"},
+    {"room_info", "datas.*.element", ELEMENTS},
     {"room_info", "datas.*.pres.*", ROOMS},
     {"room_info", "datas.*.need.*.type", ITEMS},
     {"room_info", "datas.*.voucherNeed.*.type", ITEMS},
@@ -110,6 +113,11 @@ constexpr Reference REFERENCES[] = {
     {"task_info", "datas.*.unlockTasks.*", TASKS, true},
     {"task_info", "datas.*.unlockStages.*", STAGES, true},
     {"achi_info", "datas.*.next.*", ACHIEVEMENTS, true},
+    {"achi_info", "datas.*.achiPara.type", MONSTERS},
+    {"achi_info", "datas.*.achiPara.types.*", MONSTERS},
+    {"achi_info", "datas.*.achiPara.stage", STAGES},
+    {"achi_info", "datas.*.achiPara.stageLevels.#", STAGES},
+    {"achi_info", "datas.*.achiPara.itemType", ITEMS},
     {"avatar_info", "datas.*.task", TASKS},
     {"avatar_info", "datas.*.achi", ACHIEVEMENTS},
     {"diary_info", "storyBindTask.*.task", TASKS},
@@ -143,6 +151,7 @@ constexpr Reference REFERENCES[] = {
     {"loopStage_info", "rewards.*.stage", STAGES},
     {"brickMon", "monster.*.ui", "brickMon monsterUI"},
     {"brickMon", "stages.*.*.type", "brickMon monster"},
+    {"monster_info", "datas.*.voice", "data/snd/voice/*_hello1.mp3"},
     {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // one drawing gives all pictures of a row
     {"item_info", "datas.#", "data/img/item/item_*.png"},
     {"monster_skill", "datas.#", "data/img/skill/skill_*.png"},
@@ -154,6 +163,7 @@ constexpr Reference REFERENCES[] = {
     {"setting", "groundType.*.battleImg", "data/img/bg/*"},
     {"stage_info", "datas.*.cgimg", "data/img/bg/*"},
     {"npc_info", "datas.*.avatar", "data/img/avatar/*"},
+    {"achi_info", "datas.*.tag", "data/img/common/myroom_achv_class_*.png"},
     {"task_info", "datas.*.startStep.npc", "data/img/avatar/tx_*.png"},
     {"gacha_machine", "datas.*.img", "data/img/gacha/*.png"},
     {"gacha_machine", "datas.*.img_bg", "data/img/gacha/*.png"},
@@ -225,6 +235,7 @@ class Check {
     checkLevels("monster_level", Table::monster_level,
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
     checkQuests();
+    checkWays();  // from which much may follow
     checkRoad();
     checkCommissions();
     checkChats();
@@ -236,7 +247,6 @@ class Check {
     checkStages();
     checkWords();
     checkPlot([&](auto& id, auto& place, auto& what) { add(id, place, what); });
-    checkWays();
     checkNames();
     return shortened();
   }
@@ -329,7 +339,8 @@ class Check {
       return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
     if (talks) rows = MONSTERS, wanted.erase(0, 3);
     if (!idsOf(rows).contains(wanted))
-      return add(id, place, (rows.ends_with(" datas") ? tableOf(rows) : rows) + " has no " + wanted);
+      return add(id, place,
+                 (rows.ends_with(" datas") ? tableOf(rows) : rows) + " has no " + wanted + askFor(wanted, idsOf(rows)));
     if (gives)
       given_[rows].insert(wanted);
     else if (rows == ITEMS)
@@ -338,7 +349,9 @@ class Check {
 
   void need(const std::string& file, const std::string& id, const std::string& place) {
     followed_.insert(id + ".json " + place);
-    if (packed_.empty() || packed_.contains(file) || !missing_.insert(file).second) return;
+    bool sound = file.starts_with("data/snd/");  // of which a voice has several
+    auto whole = sound ? file.substr(0, file.rfind('_')) : file;
+    if (packed_.empty() || packed_.contains(file) || !missing_.insert(whole).second) return;
     bool story = file.starts_with("FenLore/");  // which authors know as NAME.story
     auto name = story ? std::filesystem::path(file).stem().string() + ".story" : called_ ? called_(file) : file;
     add(id, place, "there is no " + name);
@@ -365,35 +378,39 @@ class Check {
 
   // Steps that nobody could hand in.
   void checkQuests() {
-    const std::set<std::string> goals{"none",        "battle",    "getItem",   "getMoney", "getMonster",
-                                      "killMonster", "passLevel", "passStage", "sysLock",  "unlockMonster"};
+    const std::map<std::string, const char*> wanted{{TaskStatusType::GET_ITEM, ITEMS},
+                                                    {TaskStatusType::GET_MONSTER, MONSTERS},
+                                                    {TaskStatusType::KILL_MONSTER, MONSTERS},
+                                                    {TaskStatusType::UNLOCK_MONSTER, MONSTERS}};
     for (auto& [id, quest] : Table::task_info)
       for (auto& [at, step] : quest.steps) {
         auto place = "datas." + id + ".steps." + at;
         auto& goal = step.statusValue;
+        if (auto rows = wanted.find(step.statusType); rows != wanted.end())
+          refer("task_info", place + ".statusValue.type", goal["type"].text(), rows->second);
+        bool stage = step.statusType == TaskStatusType::PASS_STAGE;
         auto end = "_wild_stage" + goal["stage"].text() + "_level" + goal["level"].text();
-        refer("task_info", place + ".statusValue.type", goal["type"].text(),
-              step.statusType == TaskStatusType::GET_ITEM ? ITEMS : MONSTERS);
-        if (step.statusType == "passStage" && !step.position.ends_with(end))
+        if (stage && !goal["stage"].none() && !step.position.ends_with(end))
           add("task_info", place + ".position", "the stage's own is city…" + end);
-        bool fight = step.statusType == "passStage" || step.statusType == "battle";
-        if (goals.contains(step.statusType) && !fight && step.story.empty())
+        if (!stage && step.statusType != TaskStatusType::BATTLE && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
+        if (!stage && !step.auto_ && step.npc.empty()) add("task_info", place, "needs the npc who waits there");
       }
     auto only = [&](const char* id, const std::string& path, const std::set<std::string>& known) {
       eachAt(tables_[id], path, [&](Value& value, const std::string& place) {
         followed_.insert(id + (".json " + place));
-        if (!known.contains(value.text())) add(id, place, "there is no " + value.text());
+        if (auto name = value.text(); !known.contains(name))
+          add(id, place, "there is no " + name + askFor(name, known));
       });
     };
     auto known = places();
-    for (std::string step : {"datas.*.startStep.", "datas.*.steps.*."}) {
-      only("task_info", step + "position", known);
-      only("task_info", step + "statusType", goals);
-    }
+    for (auto step : {"datas.*.startStep.position", "datas.*.steps.*.position"}) only("task_info", step, known);
     only("npc_info", "positionNpc.*.position", known);
+    known.insert("city");  // any of them
+    only("event_info", "*.*.storyPosition", known);
     eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
-      if (offered.text() != GQuest::FIRST_LOSS && Table::task_info.get(offered).startStep.position.empty())
+      auto& start = Table::task_info.get(offered).startStep;
+      if (offered.text() != GQuest::FIRST_LOSS && (start.position.empty() || start.npc.empty()))
         add("task_info", "datas." + offered.text() + ".startStep",
             "nobody offers it: it needs the position, npc and story where it is accepted");
     });
@@ -414,7 +431,7 @@ class Check {
       auto opened = openedBefore[id];
       for (auto& [at, step] : quest.steps) {
         auto& stage = step.statusValue["stage"];
-        if (step.statusType == TaskStatusType::PASS_STAGE && step.statusValue["level"].whole() == 1) {
+        if (step.statusType == TaskStatusType::PASS_STAGE && !stage.none() && step.statusValue["level"].whole() == 1) {
           if (!holds(opened.list(), stage))
             add("task_info", "datas." + id + ".steps." + at, "the step or quest before it must open " + stage.text());
           for (auto& [won, row] : Table::stage_info)
@@ -479,30 +496,40 @@ class Check {
     for (auto& [id, skill] : Table::monster_skill) {
       if (!Makers<BaseSkill, int>::has(Value(id).whole()))
         add("monster_skill", "datas." + id, "the game can't do it yet: docs/battles.md tells how to write a skill");
-      auto& first = skill.levels[0].para;
-      std::set<std::string> later;
-      for (auto& level : skill.levels)
-        if (auto para = level.para.map())
-          for (auto& [name, value] : para->rows())
-            if (first[name].none()) later.insert(name);
-      if (!later.empty())
-        add("monster_skill", "datas." + id + ".lv1.para",
-            "lacks " + Paster::join(listOf(later), ", ") + ", which later levels have");
+      std::string all;                            // its levels
+      std::map<std::string, std::string> having;  // those that have a number
+      for (size_t at = 0; at < skill.levels.size(); ++at)
+        if (auto para = skill.levels[at].para.map()) {
+          auto level = " lv" + std::to_string(at + 1);
+          all += level;
+          for (auto& [name, value] : para->rows()) having[name] += level;
+        }
+      for (auto& [name, levels] : having)
+        if (levels != all)
+          add("monster_skill", "datas." + id,
+              "only" + levels + " has " + name + askFor(name, std::views::keys(having)));
     }
   }
 
   void checkHouseRules() {
     auto& rules = tables_[HOUSE_RULES];
     eachAt(rules, "giftCodes.*", [&](Value&, const std::string& place) {
-      if (std::ranges::any_of(place.substr(place.find('.')),
-                              [](uint8_t c) { return std::islower(c) || std::isspace(c); }))
+      constexpr size_t SHORTEST = 6;  // as the panel has it
+      auto code = place.substr(place.find('.') + 1);
+      if (std::ranges::any_of(code, [](uint8_t c) { return std::islower(c) || std::isspace(c); }))
         add(HOUSE_RULES, place, "players can only type capital letters");
+      if (fromUtf8(code).size() < SHORTEST) add(HOUSE_RULES, place, "players must type 6 characters or more");
+    });
+    eachAt(tables_["shop_info"], "*.*", [&](Value& good, const std::string& place) {
+      if (auto name = Table::item_info.get(good["id"]).name; !name.empty() && good["name"].text() != name)
+        add("shop_info", place + ".name", "should be " + name + " as in item_info");
     });
     auto& shop = rules["shop"];
     eachAt(shop, "goods.*", [&](Value& good, const std::string& place) {
       auto& item = Table::item_info.get(place.substr(place.find('.') + 1));
       int price = discounted(good["money"].whole(), shop["discount"].num()),
           proceeds = item.sellMoney * good["itemNum"].whole();
+      if (price <= 0 && good["ke"].whole() <= 0) add(HOUSE_RULES, "shop." + place, "costs nothing");
       if (item.sellable && price > 0 && proceeds > price)
         add(HOUSE_RULES, "shop." + place,
             "costs " + std::to_string(price) + " on its cheapest day, and is sold for " + std::to_string(proceeds));
@@ -511,6 +538,9 @@ class Check {
 
   void checkEquipment() {
     for (auto& [type, row] : Table::item_info) {
+      constexpr int PARTS = 5;
+      if (row.itemType == ItemType::TYPE_EQUIP && (row.part < 1 || row.part > PARTS))
+        add("item_info", "datas." + type, "equipment needs the part where it is worn, 1 to 5");
       if (row.position["img"].flag()) need("data/img/item/item_" + type + "_o.png", "item_info", "datas." + type);
       for (auto& part : row.buildCore.list())
         if (Table::item_info.get(part["name"]).itemType != ItemType::TYPE_MATERIAL)
@@ -525,7 +555,6 @@ class Check {
     std::set<std::string> shown;
     for (auto [id, path] : {std::pair{"area_info", "areaMap.*.stages.*.stageId"},
                             {"stage_sp", "datas.*.stages.*.stageId"},
-                            {"mine_info", "mines.*.layers.*.stage"},
                             {"mine_info", "mines.*.layers.*.objs.*.stageId"},
                             {HOUSE_RULES, "events.rewards.*.hideStages.*"}})
       eachAt(tables_[id], path, [&](Value& stage, const std::string&) { shown.insert(stage.text()); });
@@ -542,9 +571,12 @@ class Check {
   // Whoever takes one looks for its taker right there.
   void checkCommissions() {
     eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
-      auto town = "city" + place.substr(0, place.find('.')) + "_";
-      if (Table::task_info.has(quest) && !Table::task_info[quest].steps.get(0).position.starts_with(town))
+      if (!Table::task_info.has(quest)) return;
+      auto& row = Table::task_info[quest];
+      if (!row.steps.get(0).position.starts_with("city" + place.substr(0, place.find('.')) + "_"))
         add("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
+      if (row.des2.empty() || row.startStep.npc.empty())
+        add("task_info", "datas." + quest.text(), "needs a des2 and the npc of its startStep, which its board shows");
     });
   }
 
@@ -566,6 +598,7 @@ class Check {
       auto here = [&](auto& step) { return step.npc == chat.npc && step.position == chat.position; };
       std::string quests;
       for (auto& [id, quest] : Table::task_info) {
+        if (quest.closed) continue;
         bool offered = here(quest.startStep), again = quest.type == TaskType::LOOP_TASK;
         if (!offered && std::ranges::none_of(quest.steps, [&](auto& step) { return here(step.second); })) continue;
         bool apart = false;
@@ -576,7 +609,8 @@ class Check {
       }
       if (!quests.empty())
         add("npc_info", "positionNpc." + std::to_string(at),
-            "by its condition " + chat.npc + " may have a quest there, too:" + quests);
+            chat.npc + " may have a quest there, too:" + quests +
+                "; the chat must end before it (unfinishTask) or begin after it (finishTask)");
     }
   }
 
@@ -608,7 +642,9 @@ class Check {
     };
     std::vector<std::string> lone;
     for (auto& [word, place] : words.all())
-      if (!followed_.contains(place) && !told(word)) lone.push_back(place + ": " + LoneWords::fault(word));
+      if (!followed_.contains(place) && !told(word))
+        lone.push_back(place + ": " + words.fault(word) +
+                       "; if it is right, add it to FREE in tools/workshop/lone_words.cpp");
     faults_.insert(faults_.begin(), lone.begin(), lone.end());
   }
 

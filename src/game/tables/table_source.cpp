@@ -1,5 +1,7 @@
 #include "game/tables/table_source.h"
 
+#include <set>
+
 #include "game/tables/table_dates.h"
 #include "game/tables/value_path.h"
 #include "runtime/core/log.h"
@@ -27,10 +29,15 @@ Value fitted(const Value& pattern, const Value& row) {
 // Fills all that lies at a path. A name with stars in the defaults is a place below, with defaults of its own.
 void fillIn(const Value& table, const std::string& name, const std::string& path, const Value& defaults) {
   std::vector<Value> rows;  // all are found first: two stars would come upon what has just been filled in, without end
+  bool many = path.ends_with('*');
+  std::set<std::string> slipped;  // a single row without its brackets has many members, and is told once
   eachAt(table, path, [&](Value& row, const std::string& place) {
-    if (!row.map()) return logLine(name, place + ": should be an object, not", row.json());
-    rows.push_back(row);
+    if (row.map())
+      rows.push_back(row);
+    else
+      slipped.insert(many ? place.substr(0, place.rfind('.')) : place);
   });
+  for (auto& place : slipped) logLine(name, place + ": should be like", many ? "[{…}]" : "{…}");
   if (rows.empty() || !defaults.map()) return logLine(name, "defaults: they fill nothing at", path);
   for (auto& [member, pattern] : defaults.map()->rows())
     if (member.find('*') != member.npos)

@@ -45,7 +45,7 @@ constexpr std::pair<const char*, const char*> PLAINLY[] = {
     {"object key - unexpected '}'", "there is a comma too many before this }"},
     {"; expected string literal", "a name in \" \" should stand here"},
     {"; expected '[', '{', or a literal", "a value is missing before this, or there is a comma too many"},
-    {"invalid literal", "only \" marks a text, and only , and : stand between"},
+    {"invalid literal", "only \" marks a text, only , and : stand between, and there are no comments"},
     {"(LF)", "a text lacks its closing \""},
     {"(HT)", "a tab inside a text is written \\t"},
     {"after backslash", "a \\ inside a text must be doubled"}};
