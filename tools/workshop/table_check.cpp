@@ -11,11 +11,9 @@
 
 #include "battle/skills/base_skill.h"
 #include "framework/makers.h"
-#include "game/model/condition_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/guide_ids.h"
 #include "game/model/item_vo.h"
-#include "game/model/npc_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "game/rules/rule.h"
@@ -25,13 +23,13 @@
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "game/tables/value_path.h"
-#include "runtime/core/lists.h"
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
 #include "ui/texts/paster.h"
 #include "workshop/fight_check.h"
 #include "workshop/meant.h"
 #include "workshop/plot_check.h"
+#include "workshop/quest_check.h"
 #include "workshop/record_check.h"
 #include "workshop/row_check.h"
 
@@ -222,7 +220,7 @@ class Check {
     }
     for (auto& [id, what] : gone) add(id, "", what);
     if (!gone.empty()) return faults_;
-    faults_ = rowFaults(source_);  // after this, Table holds them
+    faults_ = rowFaults([&](const std::string& id) { return table(id); });  // after this, Table holds them
     for (auto& [id, table] : all()) {
       auto tell = [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); };
       checkFights(table, tell);
@@ -236,9 +234,9 @@ class Check {
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
     checkQuests();
     checkWays();  // from which much may follow
-    checkRoad();
-    checkCommissions();
-    checkChats();
+    auto tell = [&](auto& id, auto& place, auto& what) { add(id, place, what); };
+    checkQuestLines(tell);
+    checkPlot(tell);
     checkSpecies();
     checkSkills();
     checkEquipment();
@@ -246,7 +244,6 @@ class Check {
     checkMaps();
     checkStages();
     checkWords();
-    checkPlot([&](auto& id, auto& place, auto& what) { add(id, place, what); });
     checkNames();
     return shortened();
   }
@@ -421,28 +418,6 @@ class Check {
     });
   }
 
-  // On the main line the tale of a place comes right before its fight.
-  void checkRoad() {
-    std::map<std::string, Value> openedBefore;
-    for (auto& [id, quest] : Table::task_info)
-      for (auto& next : quest.nextTasks.list()) openedBefore[next.text()] = quest.unlockStages;
-    for (auto& [id, quest] : Table::task_info) {
-      if (quest.type != TaskType::STORY_MAIN) continue;
-      auto opened = openedBefore[id];
-      for (auto& [at, step] : quest.steps) {
-        auto& stage = step.statusValue["stage"];
-        if (step.statusType == TaskStatusType::PASS_STAGE && !stage.none() && step.statusValue["level"].whole() == 1) {
-          if (!holds(opened.list(), stage))
-            add("task_info", "datas." + id + ".steps." + at, "the step or quest before it must open " + stage.text());
-          for (auto& [won, row] : Table::stage_info)
-            if (holds(row.nextStage.list(), stage))
-              add("stage_info", "datas." + won + ".nextStage", "the main line opens " + stage.text() + ", not a win");
-        }
-        opened = step.unlockStages;
-      }
-    }
-  }
-
   static std::string placeOf(int questType) {
     switch (questType) {
       case TaskType::EVENT_TASK:
@@ -460,12 +435,8 @@ class Check {
   void checkWays() {
     for (auto& [item, place] : wanted_)
       if (!given_[ITEMS].contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
-    auto named = [&](const std::string& id) {  // without brackets, which is told
-      return std::ranges::any_of(
-          faults_, [&](auto& fault) { return fault.ends_with(" }: " + id) || fault.ends_with(" }: \"" + id + '"'); });
-    };
     auto open = [&](const char* rows, const std::string& id, const std::string& what) {
-      if (!given_[rows].contains(id) && !named(id)) add(tableOf(rows), "datas." + id, what);
+      if (!given_[rows].contains(id)) add(tableOf(rows), "datas." + id, what);
     };
     for (auto& [id, stage] : Table::stage_info)
       if (!stage.closed)
@@ -566,52 +537,6 @@ class Check {
       if (!shown.contains(id))
         add("stage_info", "datas." + id,
             "no map shows it: it needs a flag in a drawing ui.WildStage… or a place in area_info");
-  }
-
-  // Whoever takes one looks for its taker right there.
-  void checkCommissions() {
-    eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
-      if (!Table::task_info.has(quest)) return;
-      auto& row = Table::task_info[quest];
-      if (!row.steps.get(0).position.starts_with("city" + place.substr(0, place.find('.')) + "_"))
-        add("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
-      if (row.des2.empty() || row.startStep.npc.empty())
-        add("task_info", "datas." + quest.text(), "needs a des2 and the npc of its startStep, which its board shows");
-    });
-  }
-
-  // Who has a quest at a place chats there until it begins or after it, or the same face would stand there twice.
-  void checkChats() {
-    std::multimap<std::string, std::string> before;
-    for (auto& [id, quest] : Table::task_info)
-      for (auto following : {&quest.nextTasks, &quest.unlockTasks})
-        for (auto& next : following->list()) before.emplace(next.text(), id);
-    auto follows = [&](const std::string& quest, const std::string& earlier) {  // or is the same
-      std::vector<std::string> way{quest};
-      for (size_t at = 0; at < way.size(); ++at)
-        for (auto [one, end] = before.equal_range(way[at]); one != end; ++one)
-          if (!holds(way, one->second)) way.push_back(one->second);
-      return holds(way, earlier);
-    };
-    for (size_t at = 0; at < Table::npc_position.size(); ++at) {
-      auto& chat = *Table::npc_position[at];
-      auto here = [&](auto& step) { return step.npc == chat.npc && step.position == chat.position; };
-      std::string quests;
-      for (auto& [id, quest] : Table::task_info) {
-        if (quest.closed) continue;
-        bool offered = here(quest.startStep), again = quest.type == TaskType::LOOP_TASK;
-        if (!offered && std::ranges::none_of(quest.steps, [&](auto& step) { return here(step.second); })) continue;
-        bool apart = false;
-        for (auto& task : chat.condition->finishTask) apart |= !again && follows(task, id);
-        for (auto& task : chat.condition->unfinishTask)  // which counts a quest from when it is taken
-          apart |= follows(id, task) && !(offered && task == id);
-        if (!apart) quests += " " + id;
-      }
-      if (!quests.empty())
-        add("npc_info", "positionNpc." + std::to_string(at),
-            chat.npc + " may have a quest there, too:" + quests +
-                "; the chat must end before it (unfinishTask) or begin after it (finishTask)");
-    }
   }
 
   // The experience of the level after the last is read too.

@@ -1,0 +1,91 @@
+#include "workshop/quest_check.h"
+
+#include <algorithm>
+#include <map>
+
+#include "game/model/condition_vo.h"
+#include "game/model/npc_vo.h"
+#include "game/model/task_vo.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/quest_rows.h"
+#include "game/tables/table.h"
+#include "game/tables/value_path.h"
+#include "runtime/core/lists.h"
+
+namespace {
+using Tell = std::function<void(const std::string& table, const std::string& place, const std::string& what)>;
+
+// On the main line the tale of a place comes right before its fight.
+void checkRoad(const Tell& tell) {
+  std::map<std::string, Value> openedBefore;
+  for (auto& [id, quest] : Table::task_info)
+    for (auto& next : quest.nextTasks.list()) openedBefore[next.text()] = quest.unlockStages;
+  for (auto& [id, quest] : Table::task_info) {
+    if (quest.type != TaskType::STORY_MAIN) continue;
+    auto opened = openedBefore[id];
+    for (auto& [at, step] : quest.steps) {
+      auto& stage = step.statusValue["stage"];
+      if (step.statusType == TaskStatusType::PASS_STAGE && !stage.none() && step.statusValue["level"].whole() == 1) {
+        if (!holds(opened.list(), stage))
+          tell("task_info", "datas." + id + ".steps." + at, "the step or quest before it must open " + stage.text());
+        for (auto& [won, row] : Table::stage_info)
+          if (holds(row.nextStage.list(), stage))
+            tell("stage_info", "datas." + won + ".nextStage", "the main line opens " + stage.text() + ", not a win");
+      }
+      opened = step.unlockStages;
+    }
+  }
+}
+
+// Whoever takes one looks for its taker right there.
+void checkCommissions(const Tell& tell) {
+  eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
+    if (!Table::task_info.has(quest)) return;
+    auto& row = Table::task_info[quest];
+    if (!row.steps.get(0).position.starts_with("city" + place.substr(0, place.find('.')) + "_"))
+      tell("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
+    if (row.des2.empty() || row.startStep.npc.empty())
+      tell("task_info", "datas." + quest.text(), "needs a des2 and the npc of its startStep, which its board shows");
+  });
+}
+
+// Who has a quest at a place chats there until it begins or after it, or the same face would stand there twice.
+void checkChats(const Tell& tell) {
+  std::multimap<std::string, std::string> before;
+  for (auto& [id, quest] : Table::task_info)
+    for (auto following : {&quest.nextTasks, &quest.unlockTasks})
+      for (auto& next : following->list()) before.emplace(next.text(), id);
+  auto follows = [&](const std::string& quest, const std::string& earlier) {  // or is the same
+    std::vector<std::string> way{quest};
+    for (size_t at = 0; at < way.size(); ++at)
+      for (auto [one, end] = before.equal_range(way[at]); one != end; ++one)
+        if (!holds(way, one->second)) way.push_back(one->second);
+    return holds(way, earlier);
+  };
+  for (size_t at = 0; at < Table::npc_position.size(); ++at) {
+    auto& chat = *Table::npc_position[at];
+    auto here = [&](auto& step) { return step.npc == chat.npc && step.position == chat.position; };
+    std::string quests;
+    for (auto& [id, quest] : Table::task_info) {
+      if (quest.closed) continue;
+      bool offered = here(quest.startStep), again = quest.type == TaskType::LOOP_TASK;
+      if (!offered && std::ranges::none_of(quest.steps, [&](auto& step) { return here(step.second); })) continue;
+      bool apart = false;
+      for (auto& task : chat.condition->finishTask) apart |= !again && follows(task, id);
+      for (auto& task : chat.condition->unfinishTask)  // which counts a quest from when it is taken
+        apart |= follows(id, task) && !(offered && task == id);
+      if (!apart) quests += " " + id;
+    }
+    if (!quests.empty())
+      tell("npc_info", "positionNpc." + std::to_string(at),
+           chat.npc + " may have a quest there, too:" + quests +
+               "; the chat must end before it (unfinishTask) or begin after it (finishTask)");
+  }
+}
+}  // namespace
+
+void checkQuestLines(const Tell& tell) {
+  checkRoad(tell);
+  checkCommissions(tell);
+  checkChats(tell);
+}
