@@ -421,7 +421,7 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
       for (auto& name : Paster::split(script.besides, " ")) members[name.text()];
       std::string wrong;
       if (auto& para = at[script.para]; para.map())
-        wrong += remedyFor(checkMembers(para, members, "", wrong), known, wrong);
+        if (auto unread = checkMembers(para, members, "", wrong); !script.all) wrong += remedyFor(unread, known, wrong);
       if (!wrong.empty()) tell(place + "." + script.para + " of " + kind, wrong);
     }
   });

@@ -4,6 +4,7 @@
 #include <pugixml.hpp>
 
 #include "runtime/core/log.h"
+#include "runtime/core/xml_slip.h"
 
 namespace {
 constexpr int DEEPEST = 500;
@@ -54,11 +55,12 @@ std::optional<XmlNode> readXml(const std::string& text, const std::string& name)
   auto result = document.load_buffer(text.data(), text.size(), pugi::parse_default, pugi::encoding_utf8);
   Lines lines(text);
   XmlNode root;
-  std::string reason = !result                                              ? result.description()
+  XmlSlip slip(text, document, result);
+  std::string reason = !result                                              ? slip.reason
                        : !document.document_element()                       ? "no element"
                        : !take(document.document_element(), lines, root, 0) ? "nested too deeply"
                                                                             : "";
   if (reason.empty()) return root;
-  logLine(name + ":" + std::to_string(lines.at(result.offset)) + ":", reason);
+  logLine(name + ":" + std::to_string(lines.at(slip.offset)) + ":", reason);
   return {};
 }
