@@ -10,7 +10,8 @@ class LoneWords {
  public:
   using Words = std::set<std::string>;
   static Words in(const std::string& text);
-  // Those of the project's code in src/ and server/, and of the names of files in content/. Without code, none.
+  // Those of the project's code in src/ and server/, and of the names of files in content/. Without code, none. With
+  // them, the paths of all files that the code asks for: "data/snd/effect/click_1.mp3".
   static Words known(const std::string& project = ".");
 
   explicit LoneWords(const Words& known) : known_(known) {}  // with none, it finds none
