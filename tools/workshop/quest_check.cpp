@@ -13,10 +13,10 @@
 #include "runtime/core/lists.h"
 
 namespace {
-using Tell = std::function<void(const std::string& table, const std::string& place, const std::string& what)>;
+using TellInTable = std::function<void(const std::string& table, const std::string& place, const std::string& what)>;
 
 // On the main line the tale of a place comes right before its fight.
-void checkRoad(const Tell& tell) {
+void checkRoad(const TellInTable& tell) {
   std::map<std::string, Value> openedBefore;
   for (auto& [id, quest] : Table::task_info)
     for (auto& next : quest.nextTasks.list()) openedBefore[next.text()] = quest.unlockStages;
@@ -38,7 +38,7 @@ void checkRoad(const Tell& tell) {
 }
 
 // Whoever takes one looks for its taker right there.
-void checkCommissions(const Tell& tell) {
+void checkCommissions(const TellInTable& tell) {
   eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
     if (!Table::task_info.has(quest)) return;
     auto& row = Table::task_info[quest];
@@ -50,7 +50,7 @@ void checkCommissions(const Tell& tell) {
 }
 
 // Who has a quest at a place chats there until it begins or after it, or the same face would stand there twice.
-void checkChats(const Tell& tell) {
+void checkChats(const TellInTable& tell) {
   std::multimap<std::string, std::string> before;
   for (auto& [id, quest] : Table::task_info)
     for (auto following : {&quest.nextTasks, &quest.unlockTasks})
@@ -84,7 +84,7 @@ void checkChats(const Tell& tell) {
 }
 }  // namespace
 
-void checkQuestLines(const Tell& tell) {
+void checkQuestLines(const TellInTable& tell) {
   checkRoad(tell);
   checkCommissions(tell);
   checkChats(tell);
