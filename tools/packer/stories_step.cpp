@@ -1,12 +1,12 @@
 // The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
 #include <algorithm>
-#include <ranges>
 
 #include "game/model/task_vo.h"
 #include "game/tables/table_source.h"
 #include "game/tables/value_path.h"
 #include "packer/sources.h"
 #include "packer/steps.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "story/story_files.h"
 #include "workshop/meant.h"
@@ -64,13 +64,14 @@ class StoryPacker {
   }
   void need(StoryText& story, const std::vector<StoryText::Line>& names, const Paths& paths, const char* type) {
     std::string kind = type == std::string("img") ? "picture " : "sound ";
-    auto written = std::views::transform(paths, [](auto& path) { return asWritten(path.first); });
     for (auto& [number, name] : names) {
       auto species = name.substr(0, name.find("_ta_"));  // in the name of its talking picture
       if (auto path = paths.find(name); path != paths.end())
         list(name, path->second, type);
       else if (species == name)
-        story.faults.push_back({number, "there is no " + kind + asWritten(name) + askFor(asWritten(name), written)});
+        story.faults.push_back(
+            {number, "there is no " + kind + asWritten(name) +
+                         askFor(asWritten(name), each(paths, [](auto& path) { return asWritten(path.first); }))});
       else if (!packer_.told(species))
         story.faults.push_back({number, "there is no monster " + species});
     }

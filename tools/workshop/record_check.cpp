@@ -4,7 +4,6 @@
 #include <cmath>
 #include <cstring>
 #include <map>
-#include <ranges>
 #include <set>
 
 #include "battle/script/base_battle_controller.h"
@@ -296,7 +295,8 @@ std::vector<std::string> checkMembers(const Value& record, Members& members, con
     auto known = members.find(name);
     if (known == members.end()) known = members.find("...");
     if (known == members.end()) {
-      addTo(faults, "nobody reads " + name + " here" + askFor(name, std::views::keys(members)));
+      addTo(faults,
+            "nobody reads " + name + " here" + askFor(name, each(members, [](auto& one) { return one.first; })));
       unread.push_back(name);
     } else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty()) {
       addTo(faults, what);
@@ -412,7 +412,7 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
       if (kind.empty()) continue;
       auto example = script.example(kind);
       if (!example.map()) {
-        auto kinds = std::views::filter(known, [&](auto& name) { return script.example(name).map(); });
+        auto kinds = only(known, [&](auto& name) { return script.example(name).map(); });
         tell(place, "there is no " + std::string(script.kind) + " " + kind + askFor(kind, kinds));
         continue;
       }

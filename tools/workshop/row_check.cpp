@@ -2,10 +2,10 @@
 
 #include <cmath>
 #include <map>
-#include <ranges>
 
 #include "game/tables/table.h"
 #include "game/tables/value_path.h"
+#include "runtime/core/lists.h"
 #include "workshop/meant.h"
 
 std::string wrongKind(const std::string& name, std::string_view kind, const Value& value) {
@@ -32,12 +32,11 @@ std::vector<std::string> rowFaults(const TableSource& source) {
     if (row.map() == table.map())  // of several rows, none need have what the code can do
       for (auto& column : columns.all)
         if (std::string name(column.name); !column.rare && !row.map()->find(name)) add("lacks " + name);
-    auto names = std::views::transform(columns.all, [](auto& column) { return column.name; });
     for (auto& [name, value] : row.map()->rows()) {
       auto column = columns.find(name);
       if (column && name == "team") continue;  // an exchange has one or a list of them
-      auto what =
-          column ? wrongKind(name, column->type->name, value) : "there is no column " + name + askFor(name, names);
+      auto what = column ? wrongKind(name, column->type->name, value)
+                         : "there is no column " + name + askFor(name, each(columns.all, &Field::name));
       if (what.empty()) continue;
       add(what);
       if (what.find("[ ]") != what.npos) row.set(name, Value::List{value});  // as it is meant, or much would follow

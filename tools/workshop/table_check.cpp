@@ -5,7 +5,6 @@
 #include <cstring>
 #include <filesystem>
 #include <map>
-#include <ranges>
 #include <set>
 #include <unordered_set>
 
@@ -23,6 +22,7 @@
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "game/tables/value_path.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
 #include "ui/texts/paster.h"
@@ -478,7 +478,7 @@ class Check {
       for (auto& [name, levels] : having)
         if (levels != all)
           add("monster_skill", "datas." + id,
-              "only" + levels + " has " + name + askFor(name, std::views::keys(having)));
+              "only" + levels + " has " + name + askFor(name, each(having, [](auto& one) { return one.first; })));
     }
   }
 
