@@ -8,8 +8,6 @@
 #include "runtime/core/lists.h"
 
 namespace {
-using Tell = std::function<void(const std::string& place, const std::string& what)>;
-
 int sideOf(const Value& unit, const Value& team) { return unit["team"].whole(team["team"].whole(BattleTeamVo::ENEMY)); }
 int waveOf(const Value& unit) { return unit["wave"].whole(1); }
 

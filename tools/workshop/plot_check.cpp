@@ -9,8 +9,7 @@
 #include "game/tables/trade_rows.h"
 #include "game/tables/value_path.h"
 
-void checkPlot(
-    const std::function<void(const std::string& table, const std::string& place, const std::string& what)>& tell) {
+void checkPlot(const TellInTable& tell) {
   // the machine opens after this step, and only a draw closes it
   auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
   bool given = false;

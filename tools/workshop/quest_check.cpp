@@ -13,8 +13,6 @@
 #include "runtime/core/lists.h"
 
 namespace {
-using TellInTable = std::function<void(const std::string& table, const std::string& place, const std::string& what)>;
-
 // On the main line the tale of a place comes right before its fight.
 void checkRoad(const TellInTable& tell) {
   std::map<std::string, Value> openedBefore;

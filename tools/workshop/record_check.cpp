@@ -316,7 +316,7 @@ std::vector<std::string> checkMembers(const Value& record, Members& members, con
 // What the code asks for somewhere, it may have begun to read at another place, too. But where something is lacking,
 // that is what was meant.
 std::string remedyFor(const std::vector<std::string>& unread, const LoneWords::Words& known,
-                      const std::string& faults = {}) {
+                      const std::string& faults) {
   auto asked = [&](const std::string& name) {
     auto words = LoneWords::in(name);
     return !words.empty() && std::ranges::includes(known, words);
@@ -381,8 +381,7 @@ std::string outlineFault(const std::string& table, const Value& data) {
   return faults + (slipped ? ": is there a } too many above it?" : "");
 }
 
-void checkRecords(const std::string& table, const Value& data, const LoneWords::Words& known,
-                  const std::function<void(const std::string& place, const std::string& what)>& tell) {
+void checkRecords(const std::string& table, const Value& data, const LoneWords::Words& known, const Tell& tell) {
   std::vector<std::pair<const char*, Members>> records;
   for (auto& record : RECORDS)
     if (record.isIn(table)) records.emplace_back(record.path, membersOf(record));

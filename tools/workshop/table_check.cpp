@@ -233,7 +233,7 @@ class Check {
     checkLevels("monster_level", Table::monster_level,
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
     checkQuests();
-    checkWays();  // from which much may follow
+    checkWays();  // before what may follow from it
     auto tell = [&](auto& id, auto& place, auto& what) { add(id, place, what); };
     checkQuestLines(tell);
     checkPlot(tell);
