@@ -86,12 +86,15 @@ TEST_F(Counters, ACommissionIsAcceptedInPlaceAndGoesWithItsDay) {
 TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
   auto buy = [] {
     int before = Master->money;
+    auto price = Tour::text("ShopSliderItem/text_money");
     Tour::tap("btn_buy");
     Tour::until("lbtn_yes");
     Tour::tap("lbtn_yes");
     Tour::wait(500);
-    if (Master->money < before) passReveal();
-    return Master->money < before;
+    if (Master->money == before) return false;
+    EXPECT_EQ("×" + std::to_string(before - Master->money), price) << "what shows is what is paid";
+    passReveal();
+    return true;
   };
   // Refused to tell its goods, it closes instead of looking sold out.
   server().failNext("shopService/shopQuery", LocalServer::REFUSED);
@@ -107,7 +110,7 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
   clock(TaskCenter::getIns()->loopTaskResetLeftTime() - 40);
   EXPECT_FALSE(buy());
   clock(45);
-  EXPECT_TRUE(buy() || buy()) << "where it is cheaper today, that shows first";
+  EXPECT_TRUE(buy() || buy()) << "another price of today shows first";
   EXPECT_EQ(left(), most - 1);
   Tour::tap("ShopListPanel/btn_close");
   EXPECT_EQ(outcome(), "done");

@@ -12,6 +12,7 @@
 #include "game/model/monster_vo.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
+#include "screens/library/lib_equip_list_panel.h"
 #include "screens/library/lib_view_panel.h"
 #include "screens/workshop/equip_maker_panel.h"
 #include "story/story_hooks.h"
@@ -195,6 +196,13 @@ TEST_F(Workshop, ACollectionRewardIsThereAtItsThresholdAndOnlyOnce) {
   Tour::gone("MonColSliderItem#2/btn_getReward", 500);
   expectServerAgrees();
   EXPECT_TRUE(AchiCenter::getIns()->checkAchiFinished(second));
+}
+
+TEST_F(Workshop, TheLibraryCountsThePiecesThatWereEverHeld) {
+  Master->history->equipLib = {std::to_string(PAN)};
+  LibEquipListPanel::getIns()->popIn();
+  Tour::until("LibEquipListPanel");
+  EXPECT_TRUE(Tour::text("LibEquipListPanel/text_empty").starts_with("1/"));
 }
 
 TEST_F(Workshop, TheLibrarysPageAndTheBondedMonsterLeadToEachOther) {
