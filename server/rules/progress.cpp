@@ -13,7 +13,6 @@
 #include "game/tables/value_path.h"
 #include "runtime/core/lists.h"
 #include "server/rules/goods.h"
-#include "server/rules/monsters.h"
 #include "server/service.h"
 
 namespace {

@@ -9,7 +9,6 @@
 #include "runtime/core/random.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
-#include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
 

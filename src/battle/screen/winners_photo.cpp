@@ -71,7 +71,6 @@ void lineUp(const Mons& row, Point middle, int others = 0) {
           {.onUpdate = on<&BattleGround::sortContainer>(&row[i]->ground)});
   }
 }
-
 }  // namespace
 
 // For a tall one, whose face the plate with the reward would cover, all stand lower, as far as the table leaves room.
