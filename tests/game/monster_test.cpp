@@ -87,7 +87,7 @@ TEST_F(Monster, NamesWhatTheKeeperKnows) {
   auto egg = make<MonsterVo>(1001010), stranger = make<MonsterVo>(BRICK_MONSTER);
   EXPECT_EQ(egg->name(), egg->table().name + "的蛋");
   EXPECT_EQ(stranger->name(), "未知蛋");
-  EXPECT_EQ(stranger->desName(), stranger->table().name + "的蛋");
+  EXPECT_EQ(stranger->desName(), "砖团的蛋");
   stranger->mode = 1;
   EXPECT_EQ(stranger->name(), "未知的幼年魔物");
 }

@@ -116,18 +116,13 @@ TEST_F(Quest, PeopleStandAndTalk) {
   EXPECT_EQ(make<NPCVo>("jb_1001010")->des(), "羁绊魔物");
   EXPECT_FALSE(make<NPCVo>("nobody")->exsist());
 
-  auto eventAt = [](const char* place) {
-    auto& events = Table::event_info["farmEvents"].list();
-    auto found = std::ranges::find_if(events, [&](auto& event) { return event["storyPosition"].text() == place; });
-    return make<RandomEventVo>((*found)["typeId"].text());
-  };
-  auto farm = eventAt("farm"), city = eventAt("city");
-  EXPECT_TRUE(city->hasTalk("city2"));
-  EXPECT_FALSE(city->hasTalk("city2_wild")) << "more parts than the event's place";
+  RandomEventVo farm("701"), city("702");
+  EXPECT_TRUE(city.hasTalk("city2"));
+  EXPECT_FALSE(city.hasTalk("city2_wild")) << "more parts than the event's place";
   Master->randomEventTimer["farmEventTimer"] = (1700000100 - 29) * 1000.0;
-  EXPECT_TRUE(farm->hasTalk("farm"));
+  EXPECT_TRUE(farm.hasTalk("farm"));
   Master->randomEventTimer["farmEventTimer"] = (1700000100 - 31) * 1000.0;
-  EXPECT_FALSE(farm->hasTalk("farm"));
+  EXPECT_FALSE(farm.hasTalk("farm"));
 }
 
 TEST_F(Quest, AchievementsCountOnTheDevice) {

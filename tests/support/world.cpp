@@ -16,6 +16,8 @@ const char* const ROWS = R"({
     "7001011": {"type": 7001011, "name": "金砖团", "pifu": true, "hideLib": true, "sort": 9, "atk_type2": 12,
       "move_2": {"type": "2"}, "imgFix": {"2": {"x": 30, "y": 40}}}}},
   "skin_info": {"skins": {"7001011": {"typeId": 7001011, "monType": "7001010", "name": "金砖团", "ability": {"atk": 6, "hp": 40}}}},
+  "event_info": {"farmEvents": [{"typeId": "701", "eventType": "1", "storyPosition": "farm"},
+    {"typeId": "702", "eventType": "1", "storyPosition": "city"}]},
   "item_info": {"datas": {
     "71001": {"type": 71001, "name": "泥巴", "itemType": 3, "maxNum": 99, "sellable": true, "material": [{"name": "wood", "value": 2}, {"name": "stone", "value": "3"}]},
     "71002": {"type": 71002, "name": "砖", "itemType": 3, "maxNum": 99, "from": "河边", "des": "方的", "material": [{"name": "stone", "value": 5}]},
