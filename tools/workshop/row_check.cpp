@@ -8,9 +8,15 @@
 #include "runtime/core/lists.h"
 #include "workshop/meant.h"
 
-std::string wrongKind(const std::string& name, std::string_view kind, const Value& value) {
+namespace {
+bool lacksBrackets(std::string_view kind, const Value& value) {
   bool one = !value.text().empty(), many = kind == "Array" || (kind == "*" && value != Value(0));
-  if (one && many) return name + " should be in [ ] or { }: " + value.json();
+  return one && many;
+}
+}  // namespace
+
+std::string wrongKind(const std::string& name, std::string_view kind, const Value& value) {
+  if (lacksBrackets(kind, value)) return name + " should be in [ ] or { }: " + value.json();
   if (!std::isnan(value.num(NAN))) return "";
   if (kind == "int" || kind == "Number") return name + " should be a number: " + value.json();
   bool quoted = kind == "Boolean" && value.kind() == Value::TEXT;
@@ -39,7 +45,8 @@ std::vector<std::string> rowFaults(const TableSource& source) {
                          : "there is no column " + name + askFor(name, each(columns.all, &Field::name));
       if (what.empty()) continue;
       add(what);
-      if (what.find("[ ]") != what.npos) row.set(name, Value::List{value});  // as it is meant, or much would follow
+      if (column && lacksBrackets(column->type->name, value))
+        row.set(name, Value::List{value});  // as it is meant, or much would follow
     }
   };
   Table::startUp([&](const std::string& id) {
