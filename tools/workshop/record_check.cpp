@@ -287,17 +287,20 @@ bool isOne(const Value& records, const Members& members) {
   return std::ranges::any_of(records.map()->rows(), [&](auto& row) { return members.contains(row.first); });
 }
 
-// Gives the names that nobody reads.
-std::vector<std::string> checkMembers(const Value& record, Members& members, const std::string& row,
-                                      std::string& faults) {
-  std::vector<std::string> unread;
+struct Unread {  // what a record has and nobody asks for
+  std::vector<std::string> names;
+  bool meant = false;  // for something else, which the record lacks
+};
+
+Unread checkMembers(const Value& record, Members& members, const std::string& row, std::string& faults) {
+  Unread unread;
   for (auto& [name, value] : record.map()->rows()) {
     auto known = members.find(name);
     if (known == members.end()) known = members.find("...");
     if (known == members.end()) {
       addTo(faults,
             "nobody reads " + name + " here" + askFor(name, each(members, [](auto& one) { return one.first; })));
-      unread.push_back(name);
+      unread.names.push_back(name);
     } else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty()) {
       addTo(faults, what);
     }
@@ -306,22 +309,24 @@ std::vector<std::string> checkMembers(const Value& record, Members& members, con
     auto& value = record[name];
     return value.none() || (value.kind() == Value::TEXT && value.text().empty());
   };
+  auto miss = [&](const std::string& name) {
+    addTo(faults, "lacks " + name);
+    unread.meant = true;
+  };
   for (auto& [name, member] : members) {
-    if (member.needed && lacks(name)) addTo(faults, "lacks " + name);
-    if (!member.with.empty() && !lacks(name) && lacks(member.with)) addTo(faults, "lacks " + member.with);
+    if (member.needed && lacks(name)) miss(name);
+    if (!member.with.empty() && !lacks(name) && lacks(member.with)) miss(member.with);
   }
   return unread;
 }
 
-// What the code asks for somewhere, it may have begun to read at another place, too. But where something is lacking,
-// that is what was meant.
-std::string remedyFor(const std::vector<std::string>& unread, const LoneWords::Words& known,
-                      const std::string& faults) {
+// What the code asks for somewhere, it may have begun to read at another place, too.
+std::string remedyFor(const Unread& unread, const LoneWords::Words& known) {
   auto asked = [&](const std::string& name) {
     auto words = LoneWords::in(name);
     return !words.empty() && std::ranges::includes(known, words);
   };
-  bool read = faults.find("lacks ") == faults.npos && std::ranges::any_of(unread, asked);
+  bool read = !unread.meant && std::ranges::any_of(unread.names, asked);
   return read ? "; if the code does, list it in tools/workshop/record_check.cpp" : "";
 }
 
@@ -377,7 +382,8 @@ std::string outlineFault(const std::string& table, const Value& data) {
   if (!data.map()) return "should begin with {";
   std::string faults;
   auto members = membersOf(*outline);
-  bool slipped = !checkMembers(data, members, "", faults).empty() && faults.find("lacks") == faults.npos;
+  auto unread = checkMembers(data, members, "", faults);
+  bool slipped = !unread.names.empty() && !unread.meant;
   return faults + (slipped ? ": is there a } too many above it?" : "");
 }
 
@@ -401,8 +407,8 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
     }
     if (auto members = membersAt(place)) {
       auto unread = checkMembers(at, *members, place.substr(place.rfind('.') + 1), faults);
-      for (auto& name : unread) nowhere.push_back(place + "." + name + ".");
-      faults += remedyFor(unread, known, faults);
+      for (auto& name : unread.names) nowhere.push_back(place + "." + name + ".");
+      faults += remedyFor(unread, known);
     }
     if (!faults.empty()) tell(place, faults);
     for (auto& script : SCRIPTS) {
@@ -420,7 +426,7 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
       for (auto& name : Paster::split(script.besides, " ")) members[name.text()];
       std::string wrong;
       if (auto& para = at[script.para]; para.map())
-        if (auto unread = checkMembers(para, members, "", wrong); !script.all) wrong += remedyFor(unread, known, wrong);
+        if (auto unread = checkMembers(para, members, "", wrong); !script.all) wrong += remedyFor(unread, known);
       if (!wrong.empty()) tell(place + "." + script.para + " of " + kind, wrong);
     }
   });
