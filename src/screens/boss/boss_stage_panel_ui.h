@@ -1,5 +1,6 @@
 #pragma once
 // The skins of the boss screen: its board, the boss over its health, and what an attempt costs.
+#include "runtime/display/clip.h"
 #include "ui/controls/vu_light_button.h"
 
 class BossVo;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <sstream>
+#include <utility>
 
 #include "runtime/core/log.h"
 #include "workshop/synth/sound_writer.h"
