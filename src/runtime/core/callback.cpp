@@ -27,7 +27,7 @@ AnyCallback& AnyCallback::operator=(AnyCallback other) noexcept {
   object_ = other.object_;
   bound_.swap(other.bound_);
   call_ = other.call_;
-  return *this;  // only now does the old one end: its owner may go with it, and come back here
+  return *this;  // the old callback is destroyed last: its owner may go with it and access this object again
 }
 
 bool AnyCallback::is(const CallbackName& name) const {

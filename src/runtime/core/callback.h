@@ -1,7 +1,9 @@
 #pragma once
-// Callbacks that can be compared: equal whenever owner and method are equal. One type serves events, drivers, timers,
-// tweens, clicks and replies:  button->onClick(on<&MailPanel::claim>(this));
-// What is a single step, and never stopped by name, can stand right there:  onClick(on(this, [this] { goTo(town); }));
+// Callbacks that can be compared: two are equal if owner and method are equal. One type serves events, drivers, timers,
+// tweens, clicks and replies:
+//  button->onClick(on<&MailPanel::claim>(this));
+// A lambda will do for a single step that is never removed by name:
+//  onClick(on(this, [this] { goTo(town); }));
 #include <deque>
 #include <functional>
 #include <tuple>
@@ -10,11 +12,11 @@
 
 #include "runtime/core/object.h"
 
-// Says what went wrong in a handler; whoever runs handlers calls it and goes on with the next.
+// Logs an exception that a handler threw. Code that runs handlers calls it and continues with the next handler.
 void logFailure(const std::exception& failure);
 
 template <auto Method>
-inline char methodId = 0;  // its address names the method; writable, so no linker folds it
+inline char methodId = 0;  // its address identifies the method; not const, so that the linker can't merge the variables
 
 struct CallbackKey {
   const void *method, *owner;
@@ -26,19 +28,19 @@ struct CallbackKey {
   };
 };
 
-// Which callback is meant, for stopping and removing: owner and method, whatever arguments it was given.
+// Identifies a callback by owner and method, whatever its arguments are. Used to stop and remove callbacks.
 struct CallbackName {
   CallbackKey key{};
   Weak<Object> owner;
 };
 
-// All of a callback that doesn't depend on what it is given. Compiled once, since callbacks are made and copied in
-// thousands of places.
+// The part of a callback that doesn't depend on its argument types. It is compiled only once, because callbacks are
+// made and copied in thousands of places.
 class AnyCallback {
  public:
   AnyCallback() = default;
   AnyCallback(const AnyCallback&);
-  AnyCallback(AnyCallback&&) noexcept;  // leaves an empty one
+  AnyCallback(AnyCallback&&) noexcept;  // leaves `other` empty
   AnyCallback& operator=(AnyCallback) noexcept;
   ~AnyCallback();
 
@@ -52,10 +54,10 @@ class AnyCallback {
   using AnyCall = void (*)();
   AnyCallback(CallbackName name, const void* object, Ref<const void> bound, bool keep, AnyCall call);
 
-  CallbackKey key_{};  // owner empty: a free function
+  CallbackKey key_{};  // owner is null for a free function
   Weak<Object> owner_;
   Ref<Object> keep_;
-  void* object_ = nullptr;  // the owner as the class of its method
+  void* object_ = nullptr;  // the owner, cast to the class of its method
   Ref<const void> bound_;
   AnyCall call_ = nullptr;
 };
@@ -68,11 +70,11 @@ class Callback : public AnyCallback {
   Callback(CallbackName name, const void* object, Ref<const void> bound, bool keep, Call call)
       : AnyCallback(std::move(name), object, std::move(bound), keep, reinterpret_cast<AnyCall>(call)) {}
   void operator()(A... a) const {
-    auto held = owner_.lock();  // owner and arguments live at least as long as the call
+    auto held = owner_.lock();  // keeps owner and arguments alive during the call
     auto bound = bound_;
     if (key_.method && (!key_.owner || held)) reinterpret_cast<Call>(call_)(object_, bound.get(), a...);
   }
-  void guarded(A... a) const {  // a failure is logged and ends this call alone
+  void guarded(A... a) const {  // logs exceptions instead of throwing them
     try {
       (*this)(a...);
     } catch (const std::exception& failure) {
@@ -83,13 +85,13 @@ class Callback : public AnyCallback {
 };
 
 namespace detail {
-// Hands a method what it can take of what the event gives: nothing, the event, or the event as its own class.
+// Converts an argument of the event to the method's parameter: either directly, or by a cast to the event's own class.
 template <class Want, class Given>
 decltype(auto) fit(Given& given) {
   if constexpr (std::is_convertible_v<Given&, Want>)
     return static_cast<Want>(given);
   else
-    return dynamic_cast<Want>(given);  // bad_cast: logged by whoever runs the handler
+    return dynamic_cast<Want>(given);  // throws bad_cast, which the caller of the handler logs
 }
 template <class F>
 struct Signature;
@@ -110,21 +112,21 @@ struct Signature<R (C::*)(P...) noexcept> : Signature<R (C::*)(P...)> {};
 template <class R, class C, class... P>
 struct Signature<R (C::*)(P...) const noexcept> : Signature<R (C::*)(P...)> {};
 
-CallbackName nameOf(const void* method, const Object* owner);  // empty without an owner
+CallbackName nameOf(const void* method, const Object* owner);  // returns an empty name if `owner` is null
 
 template <auto Method, class T, class... Bound>
 struct On {
   T* owner;
-  std::tuple<Bound...> bound;  // given here, before what the event brings; not part of the identity
+  std::tuple<Bound...> bound;  // passed before the event's own arguments; not part of the identity
   bool keep = false;
 
-  On kept() const {  // whoever stores the callback holds the owner: for what nobody else does
+  On kept() const {  // the stored callback keeps its owner alive, for owners that nothing else holds
     auto copy = *this;
     copy.keep = true;
     return copy;
   }
 
-  // Whether the method takes, after what is bound, exactly these, or nothing.
+  // True if the method takes, after the bound arguments, exactly the types A..., or nothing.
   template <class... A>
   static constexpr bool takes() {
     using Params = typename Signature<decltype(Method)>::Params;
@@ -153,7 +155,7 @@ struct On {
     static_assert(std::tuple_size_v<Params> >= sizeof...(Bound) && want <= sizeof...(A),
                   "the method takes more than the event gives");
     [[maybe_unused]] auto first = static_cast<const std::tuple<Bound...>*>(bound);
-    if constexpr (std::tuple_size_v<Params> == 0) {  // most are; spares the compiler the rest
+    if constexpr (std::tuple_size_v<Params> == 0) {  // most methods; skips the rest to save compile time
       run(object);
     } else {
       auto spread = [&]<size_t... B, size_t... G>(std::index_sequence<B...>, std::index_sequence<G...>) {
@@ -178,7 +180,7 @@ struct On {
     else if constexpr (std::derived_from<std::remove_const_t<T>, Object>)
       return nameOf(&methodId<Method>, owner);
     else
-      return nameOf(&methodId<Method>, dynamic_cast<const Object*>(owner));  // through an interface
+      return nameOf(&methodId<Method>, dynamic_cast<const Object*>(owner));  // the owner is given as an interface
   }
 };
 
@@ -211,18 +213,20 @@ auto on() {
   return detail::On<Function, void>{nullptr, {}, false};
 }
 template <class Step>
-auto on(const Object* owner, Step step) {  // a lambda, which takes what a method could and ends with its owner
+// A lambda: takes the same arguments as a method could, and ends with its owner.
+auto on(const Object* owner, Step step) {
   return detail::OnStep<Step>{owner, std::move(step)};
 }
 
-// The list behind every driver and event: constant-time add, remove and test; safe to change while it runs.
+// The list of callbacks behind drivers, loop phases and channels. Adding, removing and finding one takes constant time.
+// The list may change while it runs.
 template <class... A>
 class Callbacks {
  public:
-  bool add(Callback<A...> one) {  // false: it was there, and keeps its place
+  bool add(Callback<A...> one) {  // returns false if the callback is already in the list; it keeps its place
     auto at = index_.find(one.key());
     if (at != index_.end() && all_[at->second].call == one) return false;
-    if (at != index_.end()) end(at);  // another object lived at this address
+    if (at != index_.end()) end(at);  // a destroyed owner had the same address
     index_[one.key()] = all_.size();
     all_.push_back({std::move(one)});
     return true;
@@ -240,7 +244,9 @@ class Callbacks {
     tidy();
   }
   size_t size() const { return index_.size(); }
-  void operator()(A... a) {  // added meanwhile: next time; removed meanwhile: not called; one that throws ends alone
+  // Calls all callbacks. Those added meanwhile are called next time, and those removed meanwhile aren't called. An
+  // exception ends only the callback that threw it.
+  void operator()(A... a) {
     ++running_;
     for (size_t i = 0, count = all_.size(); i < count; ++i) {
       auto& one = all_[i];
@@ -267,7 +273,7 @@ class Callbacks {
   }
   void tidy() {
     if (running_ || gone_.empty()) return;
-    std::vector<Callback<A...>> ended;  // ends last: owners that go with it may come back to this list
+    std::vector<Callback<A...>> ended;  // destroyed last: owners that go with it may access this list again
     for (size_t i : std::exchange(gone_, {})) ended.push_back(std::move(all_[i].call));
     holes_ += ended.size();
     if (holes_ * 2 < all_.size()) return;
@@ -275,7 +281,7 @@ class Callbacks {
     holes_ = 0;
     for (size_t i = 0; i < all_.size(); ++i) index_[all_[i].call.key()] = i;
   }
-  std::deque<One> all_;  // entries stay where they are while it grows
+  std::deque<One> all_;  // a deque, because entries must not move while it grows
   Index index_;
   std::vector<size_t> gone_;
   size_t running_ = 0, holes_ = 0;

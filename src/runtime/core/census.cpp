@@ -7,12 +7,13 @@
 
 namespace {
 constexpr size_t LEAST = 1 << 14;
-size_t tidyAt = 0;  // 0: nobody counts
+size_t tidyAt = 0;  // 0: nothing is recorded
 std::vector<Weak<Object>> noted;
 
 void tidy() {
   std::erase_if(noted, [](auto& one) { return one.expired(); });
-  tidyAt = std::max(LEAST, noted.size() * 5 / 4);  // tours that measure memory measure this, too
+  // Grows in small steps, because tours that measure memory also measure this list.
+  tidyAt = std::max(LEAST, noted.size() * 5 / 4);
   noted.reserve(tidyAt);
 }
 }  // namespace

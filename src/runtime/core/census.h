@@ -1,14 +1,15 @@
 #pragma once
-// Which objects live, for tests and tours. What a static list or a service holds for longer than anybody needs it is no
-// leak to a leak checker; here it shows.
+// Records which objects are alive, for tests and tours. This finds objects that a static list or a service keeps for
+// too long. A leak checker doesn't report them, because something still refers to them.
 #include <set>
 #include <string>
 
 #include "runtime/core/object.h"
 
 namespace Census {
-void begin();                       // from now on objects are noted
-void add(const Ref<Object>& born);  // make() calls it
-// The classes of those that live, but for the expected: "BagPanel ItemVo". `counts` picks some kind of objects.
+void begin();                       // starts recording new objects
+void add(const Ref<Object>& born);  // called by make()
+// Returns the class names of all recorded objects that are alive, except the expected ones: "BagPanel ItemVo". If
+// `counts` is given, only objects for which it returns true are included.
 std::string living(const std::set<std::string>& expected, bool (*counts)(const Object&) = nullptr);
 }  // namespace Census

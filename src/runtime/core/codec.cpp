@@ -120,7 +120,7 @@ struct Cipher {
 }  // namespace
 
 std::string encipher(const std::string& bytes, const std::string& key) {
-  auto plain = '\1' + bytes;  // the cipher takes no empty text
+  auto plain = '\1' + bytes;  // the cipher doesn't accept an empty text
   std::string result(TAG + plain.size(), 0);
   Cipher cipher(key, true);
   if (plain.size() > INT32_MAX || !cipher.run(plain, 0, result, TAG) ||
@@ -140,8 +140,8 @@ std::optional<std::string> decipher(const std::string& bytes, const std::string&
   return plain.substr(1);
 }
 
-// The serialised form: a mark, the value, a check sum. A value is its kind and what belongs to it; lengths and whole
-// numbers take as many bytes as they need.
+// The serialised format: MARK, the value, and a check sum. A value is its kind followed by its content. Lengths and
+// whole numbers take as many bytes as they need, with 7 bits in each.
 namespace {
 constexpr std::string_view MARK = "KPR1";
 enum Tag : char { NOTHING, FALSE, TRUE, WHOLE, REAL, TEXT, LIST, MAP };
@@ -178,7 +178,7 @@ struct Writer {
           for (int i = 0; i < 64; i += 8) out += char(bits >> i);
           break;
         }
-        [[fallthrough]];  // 5.0 equals 5
+        [[fallthrough]];  // 5.0 is written like 5, because they are equal
       case Value::WHOLE:
         out += WHOLE;
         length(uint64_t(value.big()) << 1 ^ uint64_t(value.big() >> 63));
@@ -225,7 +225,7 @@ struct Reader {
     ok = false;
     return 0;
   }
-  uint64_t count() {  // every element takes a byte at least, so a false count can't ask for much memory
+  uint64_t count() {  // every element takes at least one byte, so a wrong count can't cause a large allocation
     auto n = length();
     ok = ok && n <= uint64_t(end - at);
     return ok ? n : 0;

@@ -8,7 +8,7 @@ template <class Which>
 void Dispatcher::end(Which which) {
   auto from = std::stable_partition(registrations_.begin(), registrations_.end(), [&](auto& r) { return !which(*r); });
   if (from == registrations_.end()) return;
-  Registrations ending(from, registrations_.end());  // goes last: it may hold owners that come back here
+  Registrations ending(from, registrations_.end());  // destroyed last: owners in it may access this object again
   registrations_.erase(from, registrations_.end());
   for (auto& r : ending) r->gone = true;
 }
@@ -43,7 +43,7 @@ void Dispatcher::removeListeners() {
 
 bool Dispatcher::dispatchEvent(Event& event) {
   if (auto running = std::exchange(event.currentTarget, nullptr)) {
-    // A listener sends on what it hears: those after it must find the event as it was.
+    // A listener dispatches the event again. Its state is restored afterwards for the remaining listeners.
     auto state = std::tie(event.target, event.stopped_, event.stoppedAll_, event.cancelled_, event.reached_);
     std::tuple<Dispatcher*, bool, bool, bool, bool> before = state;
     state = std::tuple(nullptr, false, false, false, false);
@@ -54,7 +54,7 @@ bool Dispatcher::dispatchEvent(Event& event) {
   }
   auto path = pathUp();
   event.target = this;
-  auto self = refTo(this);  // the path lives at least as long as the event
+  auto self = refTo(this);  // keeps this object alive while the event is sent, as `path` does for the nodes above
   for (size_t i = path.size(); i-- > 0 && !event.stopped_;) path[i]->callListeners(event, true);
   if (!event.stopped_) {
     if (inTree()) callListeners(event, true);
@@ -77,7 +77,7 @@ bool Dispatcher::notify(std::string_view type) {
 }
 
 void Dispatcher::callListeners(Event& event, bool capture) {
-  Registrations now;  // added meanwhile: next time; removed meanwhile: not called
+  Registrations now;  // listeners added meanwhile are called next time, those removed meanwhile aren't called
   for (auto& r : registrations_)
     if (r->capture == capture && r->type == event.type) now.push_back(r);
   event.currentTarget = this;

@@ -1,6 +1,6 @@
 #pragma once
-// Events and those who send them. Nodes, the stage, timers, loaders and the application object are Dispatchers; the
-// display tree carries an event down to its target (capture) and, if it bubbles, up again.
+// Events, and the objects that send them. Nodes, the stage, timers, loaders and the application object are Dispatchers.
+// In the display tree an event travels down to its target (capture phase) and, if it bubbles, up again.
 #include <string>
 #include <string_view>
 #include <vector>
@@ -14,23 +14,24 @@ class Event {
  public:
   explicit Event(std::string_view type, bool bubbles = false, bool cancelable = false)
       : type(type), bubbles(bubbles), cancelable(cancelable) {}
-  Event(const Event& other) : Event(other.type, other.bubbles, other.cancelable) {}  // a copy is sent anew
+  // A copy can be dispatched like a new event.
+  Event(const Event& other) : Event(other.type, other.bubbles, other.cancelable) {}
   Event& operator=(const Event&) = delete;
   virtual ~Event() = default;
 
   const std::string type;
   const bool bubbles, cancelable;
-  Dispatcher* target = nullptr;         // where it was sent; alive while listeners run
-  Dispatcher* currentTarget = nullptr;  // whose listener runs now
+  Dispatcher* target = nullptr;         // the object that the event was sent to; alive while listeners run
+  Dispatcher* currentTarget = nullptr;  // the object whose listener is running
 
   template <class T>
   Ref<T> targetAs() const;
-  void stop() { stopped_ = true; }  // no further nodes
+  void stop() { stopped_ = true; }  // skips all further nodes
   void stopAll() { stopped_ = stoppedAll_ = true; }
   void cancelDefault() { cancelled_ = cancelled_ || cancelable; }
-  bool reached() const { return reached_; }  // the target's own listeners had their turn
+  bool reached() const { return reached_; }  // true if the target's own listeners were called
 
-  // What the runtime sends itself. Screens name pointer events through MobiEvent.
+  // Events that the runtime itself sends. Screens use the names in MobiEvent for pointer events.
   static constexpr const char *ENTER_FRAME = "enterFrame", *RENDER = "render", *ADDED_TO_STAGE = "addedToStage",
                               *REMOVED_FROM_STAGE = "removedFromStage", *RESIZE = "resize", *ACTIVATE = "activate",
                               *DEACTIVATE = "deactivate", *CHANGE = "change", *FOCUS_IN = "focusIn",
@@ -42,7 +43,7 @@ class Event {
   bool stopped_ = false, stoppedAll_ = false, cancelled_ = false, reached_ = false;
 };
 
-// "ioError", with the reason for the log or the player.
+// "ioError" with the reason, for the log or the player.
 class ErrorEvent : public Event {
  public:
   ErrorEvent(std::string_view type, std::string text, int code = 0) : Event(type), text(std::move(text)), code(code) {}
@@ -53,8 +54,8 @@ class ErrorEvent : public Event {
 class Dispatcher : public Object {
  public:
   using Listener = Callback<Event&>;
-  // Every listener is weak: it ends with its owner, whatever the last flag says. The same listener, type and phase
-  // twice is one registration, with the first one's priority and place.
+  // Listeners are removed with their owner, whatever `useWeakReference` says. If the same listener is added twice for
+  // the same type and phase, the first registration stays, with its priority and place.
   void addEventListener(std::string_view type, const Listener& listener, bool useCapture = false, int priority = 0,
                         bool useWeakReference = false);
   void removeEventListener(std::string_view type, const Listener& listener, bool useCapture = false);
@@ -62,15 +63,15 @@ class Dispatcher : public Object {
   void removeListeners(std::string_view type);  // in both phases
   void removeListeners();
 
-  // False exactly when a listener cancelled a cancelable event.
+  // Returns false only if the event is cancelable and a listener cancelled it.
   bool dispatchEvent(Event& event);
   bool dispatchEvent(Event&& event) { return dispatchEvent(event); }
   bool dispatchEvent(std::string_view type) { return dispatchEvent(Event(type)); }
-  // To this object's own listeners only; next to nothing when there are none, and then false.
+  // Calls only this object's own listeners. Returns false if there are none, which costs next to nothing.
   bool notify(std::string_view type);
 
  protected:
-  // The nodes above this one, the nearest first; empty outside the display tree.
+  // Returns the nodes above this one, the nearest first. Empty outside the display tree.
   virtual std::vector<Ref<Dispatcher>> pathUp() { return {}; }
   virtual bool inTree() const { return false; }  // outside the tree there is no capture phase
   void callListeners(Event& event, bool capture);
@@ -82,7 +83,7 @@ class Dispatcher : public Object {
     bool capture;
     int priority;
     Listener listener;
-    bool gone = false;  // a dispatch that has begun may still hold it
+    bool gone = false;  // a running dispatch may still hold the registration
   };
   using Registrations = std::vector<Ref<Registration>>;
   template <class Which>

@@ -1,24 +1,24 @@
 #pragma once
-// Fields by name: one list a class for skins, saves, table rows and copies.
+// Access to fields by name. Each class lists its fields once, for skins, saves, table rows and copies.
 #include <functional>
 
 #include "runtime/core/value.h"
 
-// What the binder may put into a field. `ours` is true for classes that the binder makes (they set `madeByBinder`);
-// plain art is taken as it is.
+// The type of a field, and functions that access it. If `ours` is true, the skin binder creates the object for the
+// field; this is so for classes that set `madeByBinder`. Fields of other classes get the drawing's own object.
 struct FieldType {
   const char* name;  // "int", "Number", "String", "Boolean", "*" for any value, "Array", "object"
-  const std::type_info* declared = nullptr;  // of objects: the class behind the reference
+  const std::type_info* declared = nullptr;  // for an object: the class that the reference points to
   bool ours = false;
   Ref<Object> (*make)() = nullptr;
   Ref<Object> (*get)(const void*) = nullptr;
-  bool (*put)(void*, const Ref<Object>&) = nullptr;  // false: another class
+  bool (*put)(void*, const Ref<Object>&) = nullptr;  // returns false if the object has another class
   void (*read)(void*, const Value&) = nullptr;
   Value (*write)(const void*) = nullptr;
 };
 
 template <class T>
-struct FieldTypeOf;  // specialised per kind below; an unknown kind fails to compile here
+struct FieldTypeOf;  // specialised below for each supported type; other types don't compile
 template <class T>
 concept Plain = std::is_arithmetic_v<T> || std::same_as<T, std::string> || std::same_as<T, Value>;
 template <class T>
@@ -91,7 +91,7 @@ struct FieldTypeOf<Ref<T>> {
                                   .write = [](const void* f) { return Value(*static_cast<const Ref<T>*>(f)); }};
 };
 template <class T>
-struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left out; empty places stay
+struct FieldTypeOf<std::vector<Ref<T>>> {  // objects of other classes are dropped, nulls are kept
   static_assert(sizeof(T) > 0, "include this field's header, or list the fields in the .cpp with FIELDS_OF");
   static constexpr FieldType type{
       .name = "Array",
@@ -111,11 +111,11 @@ struct FieldRef {
   FieldRef(void* at, const FieldType& type) : at(at), type(&type) {}
   void* at;
   const FieldType* type;
-  std::string_view name = {};  // in the data, when it isn't the field's own
+  std::string_view name = {};  // name in the data, if it differs from the field's name
   bool rare = false;
 };
 template <class T>
-FieldRef rare(T& field) {  // which a table of a single row may lack, or some drawings of a skin
+FieldRef rare(T& field) {  // a field that some drawings of a skin, or a table with a single row, may lack
   FieldRef ref(field);
   ref.rare = true;
   return ref;
@@ -125,7 +125,7 @@ struct Field {
   std::string_view name;
   void* at;
   const FieldType* type;
-  Ref<Object> (*make)();  // hackUiMap replaces it
+  Ref<Object> (*make)();  // can be replaced with makeAs()
   bool rare;
 };
 class FieldMap {
@@ -151,7 +151,7 @@ class FieldMap {
   std::vector<Field> all;
 
  private:
-  // Takes off the first name of a list. That of millis(timeGet) is timeGet.
+  // Removes the first name from the list and returns it. For millis(timeGet) it returns timeGet.
   static std::string_view cutName(std::string_view& names) {
     size_t end = 0, begin = 0;
     for (int depth = 0; end < names.size() && (depth > 0 || names[end] != ','); ++end) {
@@ -165,7 +165,8 @@ class FieldMap {
   }
 };
 
-// Whoever lists fields: skins, savable records, table rows. Other code reaches them through this, by name.
+// Base of all classes that list their fields: skins, savable records, table rows. Other code uses it to access the
+// fields by name.
 struct IFields {
   virtual void fields(FieldMap&) {}
 
@@ -178,7 +179,7 @@ FieldMap fieldsOf(T& object) {
   object.fields(map);
   return map;
 }
-// Hears of each record that is read from a row. For checks; null by default.
+// Called for each record that is read from a row. Used by checks; null by default.
 inline std::function<void(const std::type_info& record, const FieldMap& fields, const Value& row)> recordListener;
 template <std::derived_from<IFields> T>
 struct FieldTypeOf<T> {  // a record inside a record

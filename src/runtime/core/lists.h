@@ -1,11 +1,12 @@
 #pragma once
-// What lists and maps are asked for everywhere.
+// Common operations on lists and maps.
 #include <algorithm>
 #include <functional>
 #include <ranges>
 #include <vector>
 
-// The first whose member has that value, or for which a test is true. None: null, or 0.
+// Returns the first element whose member has the given value, or null or 0 if there is none. `member` may also be a
+// function: firstWith(all, true, test).
 template <class List, class Value, class Member = std::identity>
 std::ranges::range_value_t<List> firstWith(const List& all, const Value& value, Member member = {}) {
   auto at = std::ranges::find(all, value, member);
@@ -30,7 +31,7 @@ auto each(List&& all, const Give& give) {
   return given;
 }
 
-// What stands under that key of a map; else 0, or an empty one.
+// Returns the value under that key of a map, or 0 or an empty value if the key is missing.
 template <class Map>
 typename Map::mapped_type under(const Map& all, const typename Map::key_type& key) {
   auto at = all.find(key);

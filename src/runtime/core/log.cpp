@@ -19,7 +19,7 @@ std::string loggable(const std::string& name, const std::string& value) {
   for (char& c : lower) c = char(tolower(uint8_t(c)));
   for (auto secret : {"token", "password", "pwd", "secret", "idcard", "idnumber", "giftcode"})
     if (lower.find(secret) != std::string::npos) return "***";
-  // "random" proves to the server that a request is the game's own.
+  // "random" is secret, too: it proves to the server that a request comes from the game.
   return lower.ends_with("key") || lower == "random" ? "***" : value;
 }
 

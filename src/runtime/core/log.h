@@ -1,18 +1,18 @@
 #pragma once
-// The log: one line a call, its items separated by blanks. logLine() tells what went wrong, and always reaches stderr;
-// noteLine() what happens, and does so only with KEEPER_LOG=all. Never put secrets into either.
+// The log. Each call writes one line, with blanks between its items. logLine() reports errors and always writes to
+// stderr. noteLine() reports what happens, and writes to stderr only with KEEPER_LOG=all. Never log secrets.
 #include <functional>
 #include <sstream>
 #include <string>
 #include <typeinfo>
 
-// Where all lines go besides, whatever KEEPER_LOG says. None by default.
+// Also receives every line, whatever KEEPER_LOG says. Null by default.
 extern std::function<void(const std::string& line, bool fault)> logListener;
 
 void writeLog(const std::string& line, bool fault = true);
-// What the log may show of a named value: nothing of tokens, passwords, keys, id numbers and gift codes.
+// Returns the value, or "***" if its name suggests a token, password, key, id number or gift code.
 std::string loggable(const std::string& name, const std::string& value);
-std::string className(const std::type_info& type);  // readable, for messages
+std::string className(const std::type_info& type);  // readable name, for messages
 template <class T>
 std::string className(const T& object) {
   return className(typeid(object));

@@ -1,25 +1,27 @@
 #pragma once
-// Copies between objects, plain data and text fields, field by field and by name. What has fields says FIELDS.
+// Copies fields by name between objects, plain data and text fields. Classes list their fields with FIELDS.
 #include "runtime/core/fields.h"
 
 class Mapper {
  public:
-  // Field name → name of its type, in the order of the fields.
+  // Returns a map from each field's name to the name of its type, in the order of the fields.
   static Value getVariablesMapObj(IFields& target);
-  static Value mapOf(IFields& source);  // of the fields, by name
-  // Every key of the data that isn't none and names a field. Without `checkProperty` all of them should, and one that
-  // doesn't is logged.
+  static Value mapOf(IFields& source);  // returns the values of the fields by name
+  // Sets each field that has a value in `data`; nulls are skipped. If `checkProperty` is false, keys without a field
+  // are logged.
   static void fillVariables(IFields& target, const Value& data, bool checkProperty = true);
-  // What both have. Numbers are left out when they are NaN, or 0 without `fillNumberZero`; so is none.
+  // Copies the fields that both objects have. Nulls and NaN are skipped, and so is the number 0 unless `fillNumberZero`
+  // is true.
   static void fillParaments(IFields& target, IFields& source, bool fillNumberZero = false);
-  // Name n goes with the text field "text_" + n of the skin.
+  // The field NAME belongs to the text field "text_NAME" of the skin.
   static void mapObjectToTextField(IFields& ui, IFields& obj, const std::vector<std::string>& names);
   enum TextType { AS_TEXT, AS_NUMBER, AS_INT };
   static void mapTextFieldToObject(IFields& obj, IFields& ui, const std::vector<std::string>& names,
                                    int type = AS_TEXT);
 
-  // One field of whatever a value holds: the member of a map, or the field of an object that lists its own.
+  // Access to one field of a value: a key of a map, or a field of an object that lists its fields.
   static Value get(const Value& owner, const std::string& name);
   static bool has(const Value& owner, const std::string& name);
-  static bool set(const Value& owner, const std::string& name, const Value& value);  // false: no such field
+  // Returns false if there is no such field.
+  static bool set(const Value& owner, const std::string& name, const Value& value);
 };

@@ -12,23 +12,23 @@ static constexpr size_t LARGE_PAGE = 2 << 20;
 #ifdef __GLIBC__
 #include <malloc.h>
 
-// Left alone, this allocator learns to keep even the largest blocks after they were freed.
+// By default this allocator stops returning large blocks to the system after the first ones were freed.
 static const int largeBlocksGoBack = mallopt(M_MMAP_THRESHOLD, LARGE_PAGE);
 
 void returnFreeMemory() { malloc_trim(0); }
 #else
-void returnFreeMemory() {}  // those of phones do it by themselves
+void returnFreeMemory() {}  // phones' allocators do this automatically
 #endif
 
 void* zerosToFill(size_t bytes) {
   constexpr size_t WORTH_IT = 128 << 10;
-  bool large = bytes >= LARGE_PAGE;  // then it comes fresh from the system, which has cleared it
+  bool large = bytes >= LARGE_PAGE;  // such a block comes directly from the system, which has already cleared it
   void* block = large ? calloc(bytes, 1) : malloc(bytes);
   if (!block) throw std::bad_alloc();
   if (bytes >= WORTH_IT) {
     static const auto page = uintptr_t(sysconf(_SC_PAGESIZE));
     auto first = (uintptr_t(block) + page - 1) / page * page, end = (uintptr_t(block) + bytes) / page * page;
-    // Only advice: a system that knows neither does as it always did.
+    // Only hints: a system that doesn't support them ignores them.
     if (large) madvise(reinterpret_cast<void*>(first), end - first, MADV_HUGEPAGE);
     madvise(reinterpret_cast<void*>(first), end - first, MADV_POPULATE_WRITE);
   }

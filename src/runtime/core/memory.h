@@ -2,16 +2,17 @@
 #include <atomic>
 #include <cstdlib>
 
-// For caches that have just let go of many pictures: hands the gaps back to the system, which would count them as ours.
+// Returns free memory to the system, which would otherwise still count it as used by the game. Called by caches that
+// have just freed many pictures.
 void returnFreeMemory();
 
-// Zeros that are about to be written from end to end: their pages come at one go, which is much quicker than one by
-// one. They go back with free().
+// Returns zeroed memory that will be written completely. Its pages are mapped all at once, which is much faster than
+// one by one. Free it with free().
 void* zerosToFill(size_t bytes);
 
-inline std::atomic<size_t> pixelMemory;  // bytes of all pixels there are
+inline std::atomic<size_t> pixelMemory;  // total size of all pixels in memory
 
-// For a vector of pixels that gets its size once.
+// Allocator for a vector of pixels that gets its size only once.
 template <class T>
 struct Zeros {
   using value_type = T;

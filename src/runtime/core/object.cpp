@@ -9,7 +9,7 @@
 namespace {
 struct Services {
   std::unordered_map<std::type_index, Ref<Object>> byClass;
-  std::vector<std::type_index> inOrder;  // of their making, so that the youngest can end first
+  std::vector<std::type_index> inOrder;  // in the order of creation, so that the newest can be removed first
 };
 Services& services() {
   static Services all;
@@ -32,7 +32,7 @@ void Singleton::put(std::type_index type, Ref<Object> object) {
 void Singleton::remove(std::type_index type) {
   auto at = services().byClass.find(type);
   if (at == services().byClass.end()) return;
-  auto ending = std::move(at->second);  // goes last: its destructor may come back here
+  auto ending = std::move(at->second);  // destroyed last: its destructor may access the services again
   services().byClass.erase(at);
   std::erase(services().inOrder, type);
 }
@@ -52,7 +52,7 @@ Ref<Object> Maker::begin(Object* fresh, const std::type_info& type, bool shared)
     object->created();
     if (!object->begun_) throw std::logic_error(className(type) + "::created() doesn't call its base");
   } catch (...) {
-    if (shared && Singleton::find(type) == object) Singleton::remove(type);  // nobody shall find it half made
+    if (shared && Singleton::find(type) == object) Singleton::remove(type);  // nothing may find the half-made object
     throw;
   }
   return object;

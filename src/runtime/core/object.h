@@ -1,6 +1,6 @@
 #pragma once
-// Counted objects, how they are made, and the registry of one-instance services. Everything else includes this, so
-// keep it light.
+// Reference-counted objects, how they are made, and the registry of services, which have one instance each. All other
+// code includes this file, so keep it small.
 #include <concepts>
 #include <memory>
 #include <stdexcept>
@@ -15,7 +15,8 @@ using Ref = std::shared_ptr<T>;
 template <class T>
 using Weak = std::weak_ptr<T>;
 
-// The one root of everything that is counted. Interfaces (IReset, IDispose) have no root and no data.
+// The common base of everything that is reference-counted. Interfaces (IReset, IDispose) don't derive from it and have
+// no data.
 class Object : public std::enable_shared_from_this<Object> {
  public:
   virtual ~Object() = default;
@@ -24,7 +25,8 @@ class Object : public std::enable_shared_from_this<Object> {
 
  protected:
   Object() = default;
-  virtual void created() { begun_ = true; }  // overriders call their base first; make() checks it
+  // Called by make(), which throws if an override doesn't call its base; call the base first.
+  virtual void created() { begun_ = true; }
 
  private:
   friend struct Maker;
@@ -44,13 +46,14 @@ struct IDispose {
   ~IDispose() = default;
 };
 
-// One instance a class. Found by its own class from created() on. A service class adds a static getIns().
+// A class with a single instance. From created() on, the instance can be found by its class. A service adds a static
+// getIns().
 class Singleton : public Object {
  public:
   template <class T>
   static Ref<T> getInstanceOrCreate();  // also for classes that aren't Singletons, such as panels
   template <class T>
-  static Ref<T> create();  // anew in any case; fails for a Singleton that has its instance
+  static Ref<T> create();  // always makes a new object; throws if a Singleton already has its instance
   template <class T>
   static bool hasIns() {
     return find(typeid(T)) != nullptr;
@@ -63,10 +66,10 @@ class Singleton : public Object {
   static void mappingIns(Ref<T> object) {
     put(typeid(T), std::move(object));
   }
-  // Drops the entry of the object's own class, whatever object it holds.
+  // Removes the registered instance of the object's class, even if it is another object.
   static void removeInsOf(const Object& object) { remove(typeid(object)); }
   void destory() { removeInsOf(*this); }
-  // Ends all services, the youngest first; at exit, before anything else goes.
+  // Destroys all services, the newest first. Called at exit, before anything else is destroyed.
   static void clear();
 
  private:
@@ -76,7 +79,7 @@ class Singleton : public Object {
   static void remove(std::type_index type);
 };
 
-// The counted reference to an object that is at hand by pointer.
+// Returns a counted reference to an object that is given as a pointer.
 template <class T>
 Ref<T> refTo(T* object) {
   return object ? std::static_pointer_cast<T>(
@@ -84,7 +87,7 @@ Ref<T> refTo(T* object) {
                 : nullptr;
 }
 
-struct Maker {  // everything that doesn't need the type is compiled once
+struct Maker {  // begin() does all that doesn't depend on the type, so that it is compiled only once
   static Ref<Object> begin(Object* fresh, const std::type_info& type, bool shared);
   template <class T, class... A>
   static Ref<T> make(bool shared, A&&... a) {

@@ -10,7 +10,7 @@ PlainStep::PlainStep(std::vector<const void*>& above, const Value& value) : abov
   auto object = value.as<Object>();
   const void* self = object ? object.get() : value.map() ? static_cast<const void*>(value.map()) : &value.list();
   if (above.size() >= DEEPEST || std::find(above.begin(), above.end(), self) != above.end()) {
-    logLine("【value】 nothing is written in place of a value that holds itself or is nested too deeply");
+    logLine("【value】 a value was written as null, because it contains itself or is nested too deeply");
     value_ = {};
     return;
   }

@@ -1,11 +1,11 @@
 #pragma once
-// How writers see a value on their way down through a tree: an object counts as the map of its fields, and what holds
-// itself, or lies too deep to come back from, counts as none.
+// One level of a value while it is being written, for example as JSON. An object is written as the map of its fields. A
+// value that contains itself, or is nested deeper than DEEPEST, is written as null.
 #include "runtime/core/value.h"
 
 class PlainStep {
  public:
-  static constexpr size_t DEEPEST = 500;  // readers refuse what is nested deeper, or it would use up their stack
+  static constexpr size_t DEEPEST = 500;  // readers reject data nested deeper, because it could overflow their stack
 
   PlainStep(std::vector<const void*>& above, const Value& value);
   ~PlainStep();

@@ -1,7 +1,7 @@
 #pragma once
-// The one source of chance. Tests seed it; whatever draws takes it from here.
+// The only source of random numbers. Tests seed it, so all code must draw from here.
 #include <cstdint>
 
 double uniform();     // in [0, 1)
-uint64_t drawSeed();  // for a source of its own, as an InnerLoop has
+uint64_t drawSeed();  // seed for a separate generator, such as that of an InnerLoop
 void seedRandom(uint64_t seed);

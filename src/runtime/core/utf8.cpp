@@ -3,7 +3,8 @@
 #include <cstdint>
 
 std::u32string fromUtf8(const std::string& text) {
-  static constexpr char32_t least[] = {0, 0, 0x80, 0x800, 0x10000};  // longer forms than needed are broken
+  // Smallest code point for each length; longer forms than needed are invalid.
+  static constexpr char32_t least[] = {0, 0, 0x80, 0x800, 0x10000};
   std::u32string all;
   all.reserve(text.size());
   for (size_t i = 0; i < text.size();) {

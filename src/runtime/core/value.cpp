@@ -12,10 +12,10 @@
 using Json = nlohmann::json;
 
 namespace {
-constexpr size_t FEW = 32;  // up to here a map is searched row by row
+constexpr size_t FEW = 32;  // up to this size a map is searched row by row
 constexpr double TWO_TO_63 = 0x1p63;
 
-// The whole text as a number, blanks around it aside.
+// Reads a number from the whole text, without the blanks around it. Returns false if the text isn't a number.
 template <class N>
 bool readNumber(const std::string& text, N& number) {
   constexpr const char* blanks = " \t\r\n\f\v";
@@ -23,16 +23,16 @@ bool readNumber(const std::string& text, N& number) {
   if (from == std::string::npos) return false;
   const char *begin = text.data() + from, *end = text.data() + to + 1;
   if (*begin == '+' && end - begin > 1 && begin[1] != '-') ++begin;
-  if (std::isalpha(static_cast<unsigned char>(*(begin + (*begin == '-'))))) return false;  // "inf", "nan"
+  if (std::isalpha(static_cast<unsigned char>(*(begin + (*begin == '-'))))) return false;  // rejects "inf" and "nan"
   auto [rest, error] = std::from_chars(begin, end, number);
   if (error == std::errc::result_out_of_range && rest == end && std::floating_point<N>) {
-    number = N(std::strtod(std::string(begin, end).c_str(), nullptr));  // infinite, or 0
+    number = N(std::strtod(std::string(begin, end).c_str(), nullptr));  // too large or too small: infinite, or 0
     return true;
   }
   return error == std::errc() && rest == end;
 }
 
-// The parser's words, and what they mean to whoever wrote the text. The first that fit count.
+// Parts of the parser's error messages, and what to log instead for the author of the text. The first match is used.
 constexpr std::pair<const char*, const char*> PLAINLY[] = {
     {"unexpected end of input", "it ends too early: a } or ] is missing"},
     {"; expected end of input", "it goes on after its end: is there a } or ] too many before this?"},
@@ -50,7 +50,7 @@ constexpr std::pair<const char*, const char*> PLAINLY[] = {
     {"(HT)", "a tab inside a text is written \\t"},
     {"after backslash", "a \\ inside a text must be doubled"}};
 
-// Builds values straight from the parser's reports.
+// Builds values directly from the parser's events.
 class JsonBuilder : public nlohmann::json_sax<Json> {
  public:
   Value root;
@@ -77,7 +77,7 @@ class JsonBuilder : public nlohmann::json_sax<Json> {
   bool parse_error(size_t position, const std::string&, const nlohmann::detail::exception& failure) override {
     errorAt = position;
     error = failure.what();
-    // Keeps the reason; what stood there may be a secret.
+    // Keeps only the reason, because the text after it may contain a secret.
     error.resize(std::min(error.size(), error.find("; last read")));
     if (auto reason = error.find(": "); reason != std::string::npos) error.erase(0, reason + 2);
     auto fits = [&](auto& words) { return error.find(words.first) != error.npos; };
@@ -212,7 +212,7 @@ Value& Value::Map::operator[](const std::string& key) {
 bool Value::Map::erase(const std::string& key) {
   size_t i = at(key);
   if (i == rows_.size()) return false;
-  auto ending = std::move(rows_[i]);  // goes last: an object that ends with it may look here
+  auto ending = std::move(rows_[i]);  // destroyed last: an object in it may access this map
   rows_.erase(rows_.begin() + std::ptrdiff_t(i));
   index_.clear();
   if (rows_.size() > FEW)

@@ -1,5 +1,6 @@
 #pragma once
-// Any value that moves through the game: plain data, and objects beside it. Lists and maps are shared when copied.
+// Holds any value that the game passes around: plain data as in JSON, or a reference to an object. Copies share their
+// lists and maps.
 #include <cstdint>
 #include <functional>
 #include <initializer_list>
@@ -14,7 +15,7 @@
 class Value {
  public:
   using List = std::vector<Value>;
-  class Map {  // keeps the order of its keys, finds one in constant time
+  class Map {  // keeps the order of its keys; finds one in constant time
    public:
     const Value* find(const std::string& key) const;
     Value& operator[](const std::string& key);
@@ -23,14 +24,15 @@ class Value {
     const auto& rows() const { return rows_; }
 
    private:
-    size_t at(const std::string& key) const;  // size() when it isn't there
+    size_t at(const std::string& key) const;  // returns size() if the key is missing
     std::vector<std::pair<std::string, Value>> rows_;
-    std::unordered_map<std::string, size_t> index_;  // empty while the map is small
+    std::unordered_map<std::string, size_t> index_;  // empty for small maps
   };
   enum Kind { NONE, FLAG, WHOLE, REAL, TEXT, LIST, MAP, OBJECT };
 
   Value() = default;
-  Value(const Value&);  // in the source file: inlined, g++ 12 warns falsely of unset texts
+  // Defined in the .cpp, because g++ 12 wrongly warns about uninitialised strings if it is inlined.
+  Value(const Value&);
   Value(Value&&) noexcept;
   Value& operator=(const Value&);
   Value& operator=(Value&&) noexcept;
@@ -50,35 +52,36 @@ class Value {
   // Value::object({{"id", 5}, {"name", name}})
   static Value object(std::initializer_list<std::pair<std::string, Value>> rows);
 
-  // None, and one log line with `name`, line and reason, for a text that isn't JSON. The text itself isn't logged.
+  // Returns null if the text isn't JSON, and logs `name`, the line and the reason, but not the text itself.
   static Value parse(const std::string& json, const std::string& name = "JSON");
-  std::string json(int indent = -1) const;  // below 0: compact. Objects are written as their fields.
+  // Compact if `indent` is negative. Objects are written as maps of their fields.
+  std::string json(int indent = -1) const;
 
   Kind kind() const { return Kind(v_.index()); }
   bool none() const { return v_.index() == 0; }
   double num(double otherwise = 0) const;    // "5" = 5, true = 1
-  double number() const;                     // blank and none = 0, NaN for what is no number
-  int whole(int otherwise = 0) const;        // cut toward zero; what is too large stays at the largest
-  int64_t big(int64_t otherwise = 0) const;  // ids and scores, exact
+  double number() const;                     // null and blank texts give 0, other texts that aren't numbers give NaN
+  int whole(int otherwise = 0) const;        // truncated toward zero and clamped to the range of int
+  int64_t big(int64_t otherwise = 0) const;  // exact, for ids and scores
   std::string text(std::string otherwise = {}) const;
   bool flag(bool otherwise = false) const { return none() ? otherwise : num() != 0; }
   const List& list() const&;
-  List list() && { return std::as_const(*this).list(); }  // of a passing value: a copy, which lasts
+  List list() && { return std::as_const(*this).list(); }  // a copy, because this value is a temporary
   const Map* map() const;
-  const Value& operator[](const std::string& key) const&;  // none when it isn't there, here and below
+  const Value& operator[](const std::string& key) const&;  // null if the key is missing; also below
   Value operator[](const std::string& key) && { return std::as_const(*this)[key]; }
   template <std::integral N>
   Value operator[](N at) && {
     return std::as_const(*this)[at];
   }
   template <std::integral N>
-  const Value& operator[](N at) const& {  // in a list by position, in a map by the number's text
+  const Value& operator[](N at) const& {  // for a list: by position; for a map: by the number as text
     if (kind() == MAP) return (*this)[std::to_string(at)];
     return element(std::cmp_less(at, 0) ? SIZE_MAX : size_t(at));
   }
-  // Writes a row of the map, which all copies share; other kinds stay as they are.
+  // Sets a key of the map, which all copies share. Does nothing if this isn't a map.
   void set(const std::string& key, Value value) const;
-  // To change more of what all copies share; none for other kinds.
+  // For larger changes to a list or map, which all copies share. Null if the value is of another kind.
   Ref<List> sharedList() const;
   Ref<Map> sharedMap() const;
   template <class T>
@@ -86,14 +89,15 @@ class Value {
     auto o = std::get_if<Ref<Object>>(&v_);
     return o ? std::dynamic_pointer_cast<T>(*o) : nullptr;
   }
-  friend bool operator==(const Value& a, const Value& b);  // loosely: 1 == "1"; lists, maps and objects by identity
+  // Loose, so that 1 == "1"; lists, maps and objects are equal only if they are the same object.
+  friend bool operator==(const Value& a, const Value& b);
 
  private:
   const Value& element(size_t at) const;
   std::variant<std::monostate, bool, int64_t, double, std::string, Ref<List>, Ref<Map>, Ref<Object>> v_;
 };
 
-// Any range as a list, or what `give` tells of each.
+// Makes a list from any range, or from what `give` returns for each element.
 template <std::ranges::range All, class Give = std::identity>
 Value::List listOf(const All& all, const Give& give = {}) {
   Value::List list;
@@ -101,5 +105,5 @@ Value::List listOf(const All& all, const Give& give = {}) {
   return list;
 }
 
-// The shortest text that reads back as the same number: "5", "0.1", "1e+21", "NaN".
+// Returns the shortest text that reads back as the same number: "5", "0.1", "1e+21", "NaN".
 std::string numberText(double number);

@@ -7,7 +7,7 @@ XmlSlip::XmlSlip(const std::string& text, const pugi::xml_document& readSoFar, c
   auto closer = text.rfind("</", size_t(std::max<std::ptrdiff_t>(offset, 0)));
   if (result.status != pugi::status_end_element_mismatch || closer == text.npos) return;
   auto closed = text.substr(closer + 2, text.find_first_of(" >\r\n", closer) - closer - 2);
-  // All that is open holds each other, as the last of its siblings.
+  // The open elements are nested: each is the last child of the one before it.
   for (pugi::xml_node one = readSoFar, last; one; one = last) {
     last = {};
     for (auto child : one.children())

@@ -1,6 +1,6 @@
 #pragma once
-// What is wrong with an XML text that can't be read, and where. An element that is never closed only shows at the end
-// of what holds it, far below.
+// Finds the reason and the place of an error in an XML text. If an element is never closed, the parser only reports an
+// error at the end of the element around it, far below; this finds the start of the unclosed one.
 #include <pugixml.hpp>
 #include <string>
 

@@ -10,7 +10,7 @@ ZipArchive::ZipArchive(const std::string& systemPath, size_t limit) : left_(limi
   archive_ = {zip_open(systemPath.c_str(), ZIP_RDONLY, &error), [](zip_t* archive) {
                 if (archive) zip_discard(archive);
               }};
-  if (!archive_) throw std::runtime_error(systemPath + " is no archive");
+  if (!archive_) throw std::runtime_error(systemPath + " isn't a ZIP archive");
 }
 
 size_t ZipArchive::size() const { return size_t(zip_get_num_entries(archive_.get(), 0)); }
@@ -23,7 +23,7 @@ std::string ZipArchive::name(size_t at) const {
 void ZipArchive::read(size_t at, const std::function<void(std::string_view piece)>& take) {
   std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(zip_fopen_index(archive_.get(), at, 0), zip_fclose);
   if (!file) throw std::runtime_error(name(at) + " can't be read");
-  // The size that an archive states may be a lie: reads to the end, and no further than the limit.
+  // The size stated in the archive may be wrong, so this reads to the end, but at most up to the limit.
   std::array<char, 1 << 16> piece;
   while (auto count = zip_fread(file.get(), piece.data(), piece.size())) {
     if (count < 0 || size_t(count) > left_)

@@ -1,5 +1,6 @@
 #pragma once
-// Archives, read from the disk piece by piece. What is damaged, or larger than the limit, throws std::runtime_error.
+// Reads archives from the disk piece by piece. Throws std::runtime_error if an archive is damaged or larger than the
+// limit.
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -8,7 +9,8 @@
 
 class ZipArchive {
  public:
-  explicit ZipArchive(const std::string& systemPath, size_t limit = SIZE_MAX);  // of all that is read of it
+  // `limit`: total number of bytes that may be read.
+  explicit ZipArchive(const std::string& systemPath, size_t limit = SIZE_MAX);
   size_t size() const;
   std::string name(size_t at) const;  // as written in the archive; folders end with "/"
   void read(size_t at, const std::function<void(std::string_view piece)>& take);

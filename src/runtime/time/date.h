@@ -1,14 +1,14 @@
 #pragma once
-// The device's calendar. Tests set the time.
+// Date and time of the device. Tests can set the time.
 #include <cstdint>
 
 struct DateFields {
   int year, month, day, hour, minute, second;  // month from 1
   int weekday;                                 // 0: Sunday
 };
-int64_t nowMs();                      // since 1970, from the device's clock
-void setNowMs(int64_t ms);            // from now on the date runs with the loop's clock
+int64_t nowMs();                      // ms since 1970, from the device's clock
+void setNowMs(int64_t ms);            // from then on, the date advances with the loop's clock
 int zoneOffsetMinutes(int64_t atMs);  // UTC minus local: east is negative
 DateFields localDate(int64_t ms);
 DateFields utcDate(int64_t ms);
-int64_t fromLocalDate(const DateFields& date);  // fields beyond their range carry over
+int64_t fromLocalDate(const DateFields& date);  // fields outside their range carry over

@@ -1,4 +1,4 @@
-// The curves of tweens: each from 0 to 1, in the common shapes. "Out" is "in" run backwards, "in-out" both halves.
+// The curves of tweens, from 0 to 1. "Out" is "in" run backwards, and "in-out" combines half of each.
 #include <cmath>
 #include <numbers>
 

@@ -1,7 +1,8 @@
 #include "runtime/time/inner_loop.h"
 
 namespace {
-constexpr int MOST_AT_ONCE = 8;  // frames; a machine that needs more plays slower instead of ever falling behind
+// frames; if a device needs more, the inner loop plays slower instead of falling behind for good.
+constexpr int MOST_AT_ONCE = 8;
 InnerLoop* current = nullptr;
 }  // namespace
 
@@ -35,7 +36,8 @@ void InnerLoop::run() {
   Loop::at(Loop::CLIPS).add(on<&InnerLoop::keepPace>(this));
 }
 
-// To the nearest frame, so that an outer loop of the same rate gives one each time, however it trembles.
+// Rounds to the nearest frame. So an outer loop with the same rate runs exactly one frame each time, although the
+// length of its frames varies a little.
 void InnerLoop::keepPace() {
   double now = Loop::exactMs();
   owed_ += std::min(now - std::exchange(last_, now), MOST_AT_ONCE * FRAME_MS) * (held ? 0 : speed);
@@ -45,5 +47,5 @@ void InnerLoop::keepPace() {
 void InnerLoop::end() {
   ended_ = true;
   Loop::at(Loop::CLIPS).remove(on<&InnerLoop::keepPace>(this));
-  auto ending = std::exchange(services_, {});  // one that is at work is held by its own call
+  auto ending = std::exchange(services_, {});  // a running service is kept alive by its own call
 }

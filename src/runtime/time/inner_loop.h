@@ -1,14 +1,14 @@
 #pragma once
-// A loop inside the loop, for what must run alike at every frame rate, drawn or not: a fight. It has a clock and a
-// source of chance of its own, and all its frames have the same length.
+// A loop inside the main loop, for a battle, which must run the same at every frame rate, with or without drawing. It
+// has its own clock and random numbers, and all its frames have the same length.
 //
-// While it is entered, ordinary code belongs to it: tweens, timers and delayed calls, cooldowns, frame handlers and
-// bitmap clips that are begun take its time and end with it, and uniform() draws from its seed. Its own steps enter it;
-// whoever comes from outside says so, and what lies outside (a screen, a sound) leaves it when it is called:
+// While an InnerLoop is entered, tweens, timers, delayed calls, cooldowns, frame handlers and bitmap clips that are
+// started use its clock and end with it, and uniform() draws from its seed. step() enters the loop automatically. Code
+// that is called from elsewhere must enter it. Code that belongs outside, such as a screen or a sound, leaves it:
 //   InnerLoop::Inside inside(fight);          InnerLoop::Outside outside;
-// Vector clips, sounds, loads and clockMs() never belong to it.
+// Vector clips, sounds, loads and clockMs() never belong to an InnerLoop.
 //
-// Its second clock, by which cooldowns go, stands while it is `resting`, though its frames go on.
+// A second clock, playClock(), is used for cooldowns. It is paused while `resting` is true, although frames go on.
 #include <random>
 
 #include "runtime/time/loop.h"
@@ -20,10 +20,10 @@ class InnerLoop : public Object {
   ~InnerLoop() override;
 
   void step();        // one frame
-  void run();         // from now on it keeps pace with the loop around it
-  void end();         // all that runs in it is dropped, and it never steps again
-  double speed = 1;   // of that pace
-  bool held = false;  // it stands still meanwhile
+  void run();         // from now on, steps together with the outer loop
+  void end();         // drops all that runs in it; it never steps again
+  double speed = 1;   // relative to the outer loop
+  bool held = false;  // true: paused
   bool resting = false;
   int frame() const { return frame_; }
 
@@ -41,7 +41,7 @@ class InnerLoop : public Object {
     Outside() : Inside(nullptr) {}
   };
 
-  // For the services that follow the entered loop; without one they get the outer loop's.
+  // For services that belong to the entered loop. If no InnerLoop is entered, these use the main loop.
   static InnerLoop* entered();
   static double nowMs();
   static Callbacks<>& at(Loop::Phase phase);
@@ -55,9 +55,9 @@ class InnerLoop : public Object {
     loop->services_.emplace_back(&typeid(T), fresh);
     return fresh;
   }
-  // Both stay readable.
+  // Both can still be read after the loop is gone.
   Ref<const double> clock() const { return now_; }
-  Ref<const double> playClock() const { return played_; }  // the second
+  Ref<const double> playClock() const { return played_; }  // the clock for cooldowns
   std::mt19937_64& chance() { return chance_; }
 
  private:
@@ -65,7 +65,7 @@ class InnerLoop : public Object {
   void keepPace();
   Ref<double> now_ = std::make_shared<double>(1), played_ = std::make_shared<double>(1);
   int frame_ = 0, rested_ = 0;
-  double last_ = 0, owed_ = 0;  // the outer clock, and how far this one is behind it
+  double last_ = 0, owed_ = 0;  // the outer clock at the last call, and how far this one is behind it
   bool ended_ = false, stepping_ = false;
   std::mt19937_64 chance_;
   Callbacks<> phases_[Loop::PHASES];

@@ -40,7 +40,7 @@ void Loop::listenToFrames(const Ref<Dispatcher>& dispatcher) {
 }
 
 void Loop::sendFrame(std::vector<Weak<Dispatcher>>& all) {
-  size_t listening = 0, count = all.size();  // added meanwhile: next frame
+  size_t listening = 0, count = all.size();  // dispatchers added meanwhile get the next frame
   for (size_t i = 0; i < count; ++i) {
     auto one = all[i].lock();
     if (!one) continue;
@@ -64,7 +64,8 @@ void Loop::step(double ms) {
 
 void Loop::stepFor(double ms) {
   constexpr double frame = 1000.0 / FRAME_RATE;
-  for (; ms > frame + 1e-6; ms -= frame) step(frame);  // sixty frames are a second, whatever their sum says
+  // tolerance, because the rounded lengths of sixty frames don't add up to exactly a second.
+  for (; ms > frame + 1e-6; ms -= frame) step(frame);
   if (ms > 1e-6) step(ms);
 }
 

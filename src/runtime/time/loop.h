@@ -1,34 +1,34 @@
 #pragma once
-// The one loop and the one clock: frames, timers, tweens, sound ends and loads all take their time from here, and
-// a test steps it by hand. The order inside a frame is fixed, see Phase.
+// The main loop and its clock. Frames, timers, tweens, sound ends and loads all use this time, and tests advance it by
+// hand. The order inside a frame is fixed, see Phase.
 #include <cstdint>
 
 #include "runtime/core/callback.h"
 
 class Dispatcher;
 
-// Milliseconds since the start of the app, 1 or more; runs on while anything else is paused.
+// Milliseconds since the start of the app, at least 1. This clock is never paused.
 uint32_t clockMs();
 
 class Loop {
  public:
   static constexpr int FRAME_RATE = 60;
 
-  // What happens in a frame, in this order. Each part of the runtime adds its own step to its phase.
+  // The steps of a frame, in this order. Each part of the runtime adds its callbacks to its phase.
   enum Phase { INPUT, TIMERS, LOADS, REPLIES, CLIPS, FRAME, TWEENS, RENDER, DRAW, PHASES };
   static Callbacks<>& at(Phase phase);
 
-  static void step(double ms = 1000.0 / FRAME_RATE);  // one frame by hand, that much later than the last
-  static void stepFor(double ms);                     // as many frames as fit
-  static void run();                                  // frames in real time until quit()
+  static void step(double ms = 1000.0 / FRAME_RATE);  // runs one frame by hand, `ms` after the last
+  static void stepFor(double ms);                     // runs frames for this time; the last may be shorter
+  static void run();                                  // runs frames in real time until quit()
   static void quit();
 
-  // Lets go of an object after the running event.
+  // Keeps an object until the end of the current phase, so that running event handlers can still use it.
   static void release(Ref<Object> object);
-  // Used by Dispatcher: sends it the frame event for as long as somebody listens, on the stage or off it.
+  // Called by Dispatcher. Sends it the frame event as long as it has listeners for it, on the stage or off it.
   static void listenToFrames(const Ref<Dispatcher>& dispatcher);
   static double exactMs();  // clockMs() with its fraction
-  static double frameMs();  // by how much this frame is later than the last
+  static double frameMs();  // time between the last frame and this one
 
  private:
   friend class InnerLoop;

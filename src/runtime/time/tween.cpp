@@ -8,7 +8,8 @@
 #include "runtime/time/inner_loop.h"
 
 namespace {
-constexpr double ROUNDING = 1e-6;  // ms: sixty frames make a second, whatever their sum says
+// ms; tolerance, because the rounded lengths of sixty frames don't add up to exactly a second.
+constexpr double ROUNDING = 1e-6;
 
 void* asNode(Object& object) { return dynamic_cast<Node*>(&object); }
 
@@ -76,7 +77,7 @@ To To::through(double point) const {
   return to;
 }
 
-// All that run or wait, in the order of their making.
+// All running and waiting tweens, in the order of creation.
 struct Tweens : Singleton {
   struct Entry {
     const Object* target;
@@ -84,7 +85,7 @@ struct Tweens : Singleton {
   };
   std::vector<Entry> all;
 
-  ~Tweens() override {  // callbacks may hold whoever holds their tween
+  ~Tweens() override {  // breaks cycles: a callback may hold the object that holds its tween
     for (auto& one : all) one.tween->kill();
   }
 
@@ -95,7 +96,7 @@ struct Tweens : Singleton {
     InnerLoop::at(Loop::TWEENS).add(on<&Tweens::advance>(this));
   }
 
-  // Those made meanwhile begin in this frame too.
+  // Advances all tweens. Those created meanwhile also begin in this frame.
   void advance() {
     double now = InnerLoop::nowMs();
     bool some = false;
@@ -143,7 +144,7 @@ void Tween::Part::read() {
 void Tween::Part::show(double ratio) const {
   if (!to.set) {
     auto node = static_cast<Node*>(self);
-    ColourTransform c = node->colour();  // its alpha is a property of its own
+    ColourTransform c = node->colour();  // alpha is a property of its own
     for (auto part : {&ColourTransform::r, &ColourTransform::g, &ColourTransform::b, &ColourTransform::rOff,
                       &ColourTransform::gOff, &ColourTransform::bOff})
       c.*part = between(startColour.*part, to.colour.*part, ratio);
@@ -185,7 +186,7 @@ double Tween::ratio() const {
 
 void Tween::show() {
   double now = ratio();
-  for (size_t i = 0; i < parts_.size(); ++i) parts_[i].show(now);  // setters may end this tween
+  for (size_t i = 0; i < parts_.size(); ++i) parts_[i].show(now);  // by index, because setters may end this tween
 }
 
 void Tween::advance(double now) {
@@ -214,7 +215,7 @@ void Tween::finish() {
 
 void Tween::kill() {
   over_ = true;
-  // They go last: they may hold their owner.
+  // Destroyed last, because callbacks may hold their owner.
   auto callbacks = std::pair(std::exchange(options_.onUpdate, {}), std::exchange(options_.onComplete, {}));
 }
 
@@ -258,14 +259,14 @@ void retween(Ref<Tween>& running, const Ref<Object>& target, double seconds, std
              TweenOptions options) {
   if (auto old = std::exchange(running, nullptr)) old->kill();
   auto fresh = tween(target, seconds, std::move(ends), std::move(options));
-  if (fresh->running()) running = fresh;  // else its callback may have begun another
+  if (fresh->running()) running = fresh;  // otherwise its callback may have started another
 }
 
 void killTweensOf(const Object* target) {
   Tweens::getIns()->eachOther(target, nullptr, [](Tween& one) { one.kill(); });
 }
 
-// ---- one after the other ---------------------------------------------------------------------------------------
+// ---- Sequence ----------------------------------------------------------------------------------------------------
 
 Sequence& Sequence::then(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options) {
   steps_.push_back({target, seconds, std::move(ends), std::move(options)});

@@ -1,10 +1,12 @@
 #pragma once
-// Moves values over time:
+// Changes values over time:
 //   tween(panel, 0.3, {To::alpha(1), To::x(0)}, {.ease = Ease::backOut, .onComplete = on<&MailPanel::shown>(this)});
-// A tween begins in the frame in which it was made, or after its delay: then it reads its start values and takes over
-// the properties that it shares with running tweens of the same object; one that loses all of its own ends without
-// onComplete. All advance in the order of their making. A tween ends silently with its target. Without time and delay
-// it ends inside the call, so store your fields first. Without ends it is a delayed call that can be paused.
+// A tween begins in the frame in which it was created, or after its delay. It then reads its start values, and takes
+// over the properties that it shares with running tweens of the same object. A tween that loses all its properties this
+// way ends without onComplete. Tweens advance in the order of their creation.
+//
+// If its target is destroyed, a tween ends without calling anything. Without time and delay, it ends inside the call,
+// so store your fields first. Without end values, it is a delayed call that can be paused.
 #include <initializer_list>
 #include <vector>
 
@@ -27,7 +29,7 @@ double bounceOut(double t);
 // clang-format on
 }  // namespace Ease
 
-// One property of an object and where it shall go.
+// A property of an object, and the value that it shall reach.
 struct To {
   static To x(double end);
   static To y(double end);
@@ -37,25 +39,26 @@ struct To {
   static To alpha(double end);
   static To width(double end);
   static To height(double end);
-  static To shear(double end);  // component c of the matrix; name scaleY before it
-  // The colour of a node is one property: each of these takes over from the others. None touches alpha.
+  static To shear(double end);  // component c of the matrix; if scaleY changes as well, list it first
+  // The colour of a node is one property, so each of these takes over from the others. None changes alpha.
   static To tint(uint32_t rgb, double amount);
   static To exposure(double end);    // 1 changes nothing
   static To brightness(double end);  // 1 changes nothing
   static To noColour();
-  // Any number of any object: To::field<&Counter::shown>(100)
+  // Any numeric field of any object: To::field<&Counter::shown>(100)
   template <auto Member>
   static To field(double end);
-  // A pair value() and value(v): To::pair<VuSound, &VuSound::volume, &VuSound::volume>(0)
+  // A getter and a setter: To::pair<VuSound, &VuSound::volume, &VuSound::volume>(0)
   template <class C, double (C::*Get)() const, void (C::*Set)(double)>
   static To pair(double end);
 
-  To by() const;                   // the end counts from the start value
-  To shorterWay() const;           // of a rotation
-  To through(double point) const;  // on a curve that meets this value halfway
+  To by() const;                   // the end value is relative to the start value
+  To shorterWay() const;           // for a rotation: turns the shorter way
+  To through(double point) const;  // moves on a curve that passes this value halfway
 
-  const void* property = nullptr;  // its identity, for taking over
-  void* (*of)(Object&) = nullptr;  // the object as the class that has the property; none: it isn't one
+  const void* property = nullptr;  // identifies the property when another tween takes it over
+  // Returns the object as the class that has the property, or null if it has another class.
+  void* (*of)(Object&) = nullptr;
   double (*get)(const void*) = nullptr;
   void (*set)(void*, double) = nullptr;
   double end = 0, point = 0;
@@ -63,26 +66,27 @@ struct To {
   ColourTransform colour = {};
 };
 
-enum class Overwrite { SHARED, NONE, ALL };  // what a new tween ends of the others of the same object
+// Which other tweens of the same object a new tween ends: those of the same properties, none, or all.
+enum class Overwrite { SHARED, NONE, ALL };
 
 struct TweenOptions {
   Ease::Curve ease = Ease::quadOut;
   double delay = 0;  // seconds
-  int repeat = 0;    // further passes; -1: endless
+  int repeat = 0;    // repetitions after the first pass; -1: endless
   bool yoyo = false;
-  bool from = false;   // jumps to the given values at once and moves to where it stood
-  bool rests = false;  // stands still while the InnerLoop in which it runs is resting
+  bool from = false;   // starts at the given values and moves to the current ones
+  bool rests = false;  // paused while its InnerLoop is resting
   Overwrite overwrite = Overwrite::SHARED;
   Callback<> onUpdate = {}, onComplete = {};
 };
 
 class Tween : public Object {
  public:
-  void kill();      // values stay, nothing is called
+  void kill();      // keeps the current values and calls nothing
   void complete();  // jumps to the end and calls onComplete
-  void pause();     // also holds the delay
+  void pause();     // also pauses the delay
   void resume();
-  bool running() const { return !over_; }  // also while it is paused or waits for its delay
+  bool running() const { return !over_; }  // also true while it is paused or delayed
 
  private:
   friend struct Tweens;
@@ -103,18 +107,18 @@ class Tween : public Object {
   Weak<Object> target_;
   std::vector<Part> parts_;
   TweenOptions options_;
-  double length_ = 0, elapsed_ = 0, last_ = 0;  // ms; elapsed counts from −delay over all passes
+  double length_ = 0, elapsed_ = 0, last_ = 0;  // ms; elapsed_ starts at −delay and includes all passes
   bool begun_ = false, paused_ = false, over_ = false;
 };
 
 Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options = {});
-// The same for a field that keeps the one that runs: ends that without its callback, and forgets the new one when it
-// has ended inside the call.
+// Like tween(), for a field that holds the running tween. Ends the old tween without calling its callbacks. If the new
+// tween ends inside the call, the field stays empty.
 void retween(Ref<Tween>& running, const Ref<Object>& target, double seconds, std::vector<To> ends,
              TweenOptions options = {});
 void killTweensOf(const Object* target);
 
-// Steps one after the other. It lives until its last step, or until the target of a step is gone.
+// Runs steps one after the other. It stays alive until the last step has ended, or the target of a step is gone.
 class Sequence : public Object {
  public:
   Sequence& then(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options = {});
@@ -134,7 +138,7 @@ class Sequence : public Object {
   void stepDone();
   std::vector<Step> steps_;
   size_t at_ = 0;
-  int run_ = 0;  // each start and end is another
+  int run_ = 0;  // changes with each start() and kill()
   Callback<> done_;
   Ref<Tween> running_;
 };
