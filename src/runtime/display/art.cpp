@@ -21,11 +21,11 @@ struct Package {
 };
 struct Entry {
   std::string package;
-  Ref<const ArtClass> art;  // once it was asked for
+  Ref<const ArtClass> art;  // read at first use
 };
 struct Catalogue {
   std::string file;
-  std::map<std::string, std::string> packages;  // by class
+  std::map<std::string, std::string> packages;  // class name → package
 };
 struct Registry {
   std::map<std::string, Package> packages;
@@ -40,7 +40,7 @@ Registry& registry() {
 File installed(const std::string& path) { return File::resolve("app:/" + path); }
 File located(const std::string& path) { return Art::locate ? File::resolve(Art::locate(path)) : installed(path); }
 
-// The package that holds the class; none when there is no such class.
+// Returns the package that contains the class, or an empty text if there is none.
 std::string packageOf(const std::string& name, Catalogue& catalogue, const File& file) try {
   if (file.systemPath() != catalogue.file) {
     catalogue = {file.systemPath(), {}};
@@ -53,10 +53,10 @@ std::string packageOf(const std::string& name, Catalogue& catalogue, const File&
   auto at = catalogue.packages.find(name);
   return at == catalogue.packages.end() ? "" : at->second;
 } catch (const FileError&) {
-  return "";  // tools work without packed content
+  return "";  // tools also run without packed content
 }
 
-// `behind`: only the classes that are still unknown.
+// `behind`: adds only classes that aren't known yet.
 bool addPacked(const std::string& id, const std::string& bytes, bool behind = false) try {
   auto classes = listPackedArt(bytes);
   if (behind) std::erase_if(classes, [](auto& one) { return registry().classes.contains(one.name); });
@@ -77,7 +77,7 @@ void fetch(const std::string& package, const std::string& id, const File& file, 
   logLine("art package", package, "can't be read:", error.what());
 }
 
-// Loads the package that brings the class. False when there is none.
+// Loads the package that contains the class. Returns false if there is none.
 bool fetchFor(const std::string& name) {
   auto& r = registry();
   if (r.classes.contains(name)) return true;
@@ -116,7 +116,7 @@ Ref<Object> Art::create(const std::string& name) {
     ~Deeper() { --depth; }
   } deeper;
   if (depth > 40) {
-    logLine("art class", name, "holds itself");
+    logLine("art class", name, "contains itself");
     return nullptr;
   }
   if (!art->picture.empty()) return make<BitmapView>(decodePicture(art->picture, name));
@@ -143,7 +143,8 @@ std::string Art::nameOf(const Node& node) {
 void Art::add(const std::string& packageId, const std::vector<std::string>& names, Reader read) {
   unload(packageId);
   auto& r = registry();
-  for (auto& name : names) r.classes[name] = {packageId, nullptr};  // of two with one name, the later package's counts
+  // If two packages have a class of the same name, the later one is used.
+  for (auto& name : names) r.classes[name] = {packageId, nullptr};
   r.packages[packageId] = {names, std::move(read)};
 }
 

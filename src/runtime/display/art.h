@@ -1,7 +1,7 @@
 #pragma once
-// Art classes by name ("mov.hit", "skin.YesNoPanelUI"): vector clips, pictures and sounds, one space of names. A
-// package loads by itself when one of its classes is first asked for.
-// content/art/README.md tells how they are drawn, art_class.h what they are made of.
+// Creates art by class name ("mov.hit", "skin.YesNoPanelUI"). Vector clips, pictures and sounds share one namespace. A
+// package is loaded automatically when one of its classes is first used.
+// content/art/README.md describes how art is drawn, art_class.h how it is stored.
 #include "runtime/core/fields.h"
 #include "runtime/display/node.h"
 #include "runtime/pixels/bitmap.h"
@@ -9,22 +9,24 @@
 struct ArtClass;
 
 namespace Art {
-constexpr auto CATALOGUE = "ui/catalogue.txt";  // a line for each package: its id, then its classes
-// The file that takes the place of an installed one ("ui/bag") after an update. Unset: the installed ones count. It may
-// come from others, or from another build: what it lacks is taken from the installed one.
+constexpr auto CATALOGUE = "ui/catalogue.txt";  // one line per package: its id, then its classes
+// Returns the path of the file that replaces an installed one ("ui/bag") after an update. If unset, the installed files
+// are used. An updated file may come from somebody else or from another build, so classes that it lacks are taken from
+// the installed one.
 extern std::function<std::string(const std::string& path)> locate;
 
-// A new instance: a Clip, a Shape when the art carries a nine-slice grid of its own, a BitmapView or a Sound. None when
-// unknown; the miss isn't remembered.
+// Returns a new instance: a Clip, a Shape if the art has its own nine-slice grid, a BitmapView or a Sound. Returns null
+// if the class is unknown; the next call searches again.
 Ref<Object> create(const std::string& name);
 bool has(const std::string& name);
-std::string nameOf(const Node& node);  // of the art class it was made from; empty for plain nodes
-// Makes a package's classes known. `read` gives each when it is first asked for, or throws what is wrong with it.
+std::string nameOf(const Node& node);  // the art class from which the node was made; empty for plain nodes
+// Registers the classes of a package. `read` is called when a class is first used. If it can't read the class, it
+// throws an exception with the reason.
 using Reader = std::function<Ref<const ArtClass>(const std::string& name)>;
 void add(const std::string& packageId, const std::vector<std::string>& names, Reader read);
-// Adds a packed one. False and a log line when its bytes can't be read.
+// Adds a packed package. Returns false and logs the reason if its bytes can't be read.
 bool load(const std::string& packageId, const std::string& bytes);
 void unload(const std::string& packageId);
 void unloadAll();
-Ref<Node> root(const std::string& packageId);  // a clip that holds the package's classes as its frames' children
+Ref<Node> root(const std::string& packageId);  // a clip with one frame for each class of the package
 }  // namespace Art

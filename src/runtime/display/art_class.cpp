@@ -34,10 +34,10 @@ ArtKey ArtChild::at(int frame) const {
 }
 
 // ---- packages ------------------------------------------------------------------------------------------------------
-// One list of fields serves writing and reading: io(archive, field) for each kind of thing.
+// The same list of fields serves writing and reading: io(archive, value) for each type.
 
 namespace {
-constexpr uint32_t MAGIC = 0x3254524B;  // "KRT2"; another number with every change of the format
+constexpr uint32_t MAGIC = 0x3254524B;  // "KRT2"; must change with every change of the format
 
 class ArtWriter {
  public:
@@ -69,7 +69,7 @@ class ArtReader {
   explicit ArtReader(std::string_view bytes) : left_(bytes) {}
   void number(double& v) {
     v = double(raw<float>());
-    if (!std::isfinite(v)) throw std::runtime_error("a number that is none");
+    if (!std::isfinite(v)) throw std::runtime_error("a value that isn't a finite number");
   }
   void number(int& v) { v = raw<int32_t>(); }
   void number(uint32_t& v) { v = raw<uint32_t>(); }
@@ -77,7 +77,7 @@ class ArtReader {
   requires(std::is_enum_v<E> || std::same_as<E, bool> || std::same_as<E, uint8_t>) void number(E& v) {
     v = E(raw<uint8_t>());
   }
-  size_t count(size_t) {  // each thing takes a byte at least
+  size_t count(size_t) {  // each element takes at least one byte
     size_t n = raw<uint32_t>();
     if (n > left_.size()) throw std::runtime_error("a list longer than the file");
     return n;
@@ -139,7 +139,7 @@ void maybe(A& a, T& v) {  // an optional or a reference
   }
 }
 
-// The same list of fields for a thing that is written (const) and one that is read.
+// Defines io() for a type, both for writing (const) and for reading.
 #define IO(Type, ...)                                                       \
   template <class A, class T>                                               \
   void io(A& a, T& v) requires std::same_as<std::remove_const_t<T>, Type> { \
@@ -185,8 +185,8 @@ bool within(double bound, std::initializer_list<double> values) {
   return std::ranges::all_of(values, [&](double value) { return std::abs(value) < bound; });
 }
 
-// What reading must not trust: steps without their points, frames and masks that don't exist, sizes that would take all
-// memory.
+// Rejects damaged data: path steps without their points, frames and masks that don't exist, and sizes that would use up
+// all memory.
 void checkArt(const Drawing& drawing) {
   for (auto& o : drawing.outlines) {
     size_t need = 0;
@@ -218,7 +218,7 @@ void checkArt(const Matrix& m) {
 void checkArt(const ArtClass& art) {
   if (art.frames < 1 || art.frames > MOST_FRAMES) throw std::runtime_error("an impossible number of frames");
   for (auto& loop : art.loops)
-    if (loop.first < 1 || loop.first > art.frames) throw std::runtime_error("a stretch outside the timeline");
+    if (loop.first < 1 || loop.first > art.frames) throw std::runtime_error("a loop outside the timeline");
   for (size_t i = 0; i < art.children.size(); ++i) {
     auto& child = art.children[i];
     if (child.mask >= int(art.children.size()) || child.mask == int(i))
@@ -236,7 +236,7 @@ void checkArt(const ArtClass& art) {
 }
 }  // namespace
 
-// The classes come first, one after another, each deflated; then their table, and where it begins.
+// Layout: MAGIC, then the classes, each compressed by itself, then their table, then the position of the table.
 std::string packArt(const NamedArt& classes) {
   std::map<const ArtClass*, PackedArt> written;
   ArtWriter out, table;
@@ -267,7 +267,7 @@ std::vector<PackedArt> listPackedArt(const std::string& package) {
   ArtReader(bytes).number(magic);
   ArtReader(bytes.substr(bytes.size() - 4)).number(begin);
   if (magic != MAGIC) throw std::runtime_error("it isn't a package of this version");
-  if (begin > bytes.size() - 8) throw std::runtime_error("its table lies outside");
+  if (begin > bytes.size() - 8) throw std::runtime_error("its table lies outside the file");
   ArtReader in(bytes.substr(begin, bytes.size() - 4 - begin));
   std::vector<PackedArt> all(in.count(0));
   for (auto& one : all) {
@@ -275,7 +275,7 @@ std::vector<PackedArt> listPackedArt(const std::string& package) {
     in.text(one.name);
     in.number(from);
     in.number(size);
-    if (from > begin || size > begin - from) throw std::runtime_error("a class lies outside");
+    if (from > begin || size > begin - from) throw std::runtime_error("a class lies outside the file");
     one.from = from;
     one.size = size;
   }

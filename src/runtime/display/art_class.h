@@ -1,6 +1,6 @@
 #pragma once
-// What an art class is made of: children on a timeline, as data. Made by the SVG reader, stored in packages, shown by
-// Clip. One class serves all its instances and never changes.
+// The data of an art class: children on a timeline. It is created by the SVG reader, stored in packages, and shown by
+// Clip. All instances share one ArtClass, which never changes.
 #include <optional>
 
 #include "runtime/display/clip.h"
@@ -10,16 +10,16 @@
 struct ArtText {
   std::string text;
   TextFormat format;
-  double width = 0, height = 0;  // of the field; 0: as its text needs
+  double width = 0, height = 0;  // of the field; 0: as large as its text
   bool wraps = false, input = false;
   double edgeWidth = 0;
   uint32_t edgeColour = 0;
 };
 
-struct ArtKey {  // how far a child has moved from its place when the timeline reaches a frame
+struct ArtKey {  // a keyframe: how far a child has moved from its place when the timeline reaches `frame`
   int frame = 1;
   double x = 0, y = 0, scaleX = 1, scaleY = 1, rotation = 0, alpha = 1;
-  enum Ease : uint8_t { LINEAR, IN, OUT, IN_OUT, HOLD } ease = LINEAR;  // on the way to the next key
+  enum Ease : uint8_t { LINEAR, IN, OUT, IN_OUT, HOLD } ease = LINEAR;  // on the way from the previous key to this one
   Matrix matrix() const;
 };
 
@@ -30,45 +30,45 @@ struct ArtChild {
   struct Span {
     int first, last;
   };
-  std::vector<Span> spans;   // the frames on which it is there; none: all
-  std::vector<ArtKey> keys;  // none: it stays in its place
-  int mask = -1;             // the child that clips it
-  // One of these:
+  std::vector<Span> spans;   // the frames in which the child is present; empty: all
+  std::vector<ArtKey> keys;  // empty: the child stays in its place
+  int mask = -1;             // index of the child that clips this one; -1: none
+  // One of these is set:
   Ref<const Drawing> drawing;
   std::optional<Rect> nineSlice;  // of the drawing
-  Ref<const ArtText> text;        // its matrix leads to the start, middle or end of the first line
-  Ref<const ArtClass> clip;       // a part of this class with a timeline of its own
+  Ref<const ArtText> text;        // its matrix gives the start, middle or end of the first line
+  Ref<const ArtClass> clip;       // a part of this class with its own timeline
   std::string className;          // another art class
   std::string caption;            // for that class, see Clip::caption()
-  std::string start;              // the frame or label on which it stands, instead of playing
+  std::string start;              // the frame or label at which the clip stands instead of playing
 
   bool on(int frame) const;
   ArtKey at(int frame) const;
 };
 
 struct ArtClass {
-  std::string name;  // none for parts of a class
+  std::string name;  // empty for parts of a class
   int frames = 1;
   std::vector<FrameLabel> labels;  // in the order of their frames
   struct Mark {
     int frame;
-    std::string signal;  // sent as an event when the clip comes to this frame; none: the clip stops there
+    std::string signal;  // sent as an event when the clip reaches this frame; empty: the clip stops there
   };
   std::vector<Mark> marks;
   struct Loop {
     int last, first;
   };
-  std::vector<Loop> loops;         // after the last frame of a stretch comes its first again
+  std::vector<Loop> loops;         // after frame `last`, the clip continues with frame `first`
   std::vector<ArtChild> children;  // back to front
-  Rect page;                       // what the drawing shows in a browser; not stored in packages
-  std::string picture, sound;      // the bytes of a file, for classes that aren't drawn
+  Rect page;                       // the area of the drawing that a browser shows; not stored in packages
+  std::string picture, sound;      // contents of a file, for classes that aren't drawn
 };
 
-// A package holds classes by name; one class may have several. Reading checks every size and throws
-// std::runtime_error.
+// A package contains classes by name; a class may have several names. Reading checks all sizes and throws
+// std::runtime_error if the data is damaged.
 using NamedArt = std::vector<std::pair<std::string, Ref<const ArtClass>>>;
 std::string packArt(const NamedArt& classes);
-struct PackedArt {  // where a class lies in the bytes of its package
+struct PackedArt {  // position of a class in the bytes of its package
   std::string name;
   size_t from, size;
 };

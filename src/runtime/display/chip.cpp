@@ -11,15 +11,15 @@
 #include "runtime/time/loop.h"
 
 namespace {
-// What the chip gets of an item; it makes the four corners itself.
+// The data that the GPU gets for each item. The vertex shader calculates the four corners.
 struct Quad {
   using Four = std::array<float, 4>;
-  Four turn;            // a b c d
-  Four place;           // tx ty, and where the picture lies in its texture
-  Four part;            // what shows, in the picture's pixels
-  Four clip;            // in device pixels, counted from below
+  Four turn;            // matrix: a b c d
+  Four place;           // matrix: tx ty; then the picture's position in its texture
+  Four part;            // the visible part, in the picture's pixels
+  Four clip;            // in device pixels, counted from the bottom
   Four colour, offset;  // of the colour transform
-  Four size;            // of the picture; 1 if its pixels are mixed; 1 if its edges fade out
+  Four size;            // of the picture; 1 if its pixels are interpolated; 1 if its edges fade out
 };
 constexpr GLuint FIELDS_OF_QUAD = sizeof(Quad) / sizeof(Quad::Four);
 
@@ -70,11 +70,11 @@ GLuint compiled(GLenum kind, const char* text) {
   glCompileShader(shader);
   char fault[400] = "";
   glGetShaderInfoLog(shader, sizeof fault, nullptr, fault);
-  if (*fault) logLine("【chip】", fault);
+  if (*fault) logLine("【GPU】", fault);
   return shader;
 }
 
-// Shows a picture at half its size, for a chip that takes no larger ones.
+// Replaces a picture by one of half its size, for GPUs that don't support larger textures.
 void halve(DrawItem& item) {
   item.pixels = &item.pixels->half();
   for (float* step : {&item.a, &item.b, &item.c, &item.d}) *step *= 2;
@@ -94,11 +94,11 @@ struct Chip::State {
   SDL_Window* window;
   SDL_GLContext context;
   GLint display = 0, largest = 0;
-  GLint screen = 0;  // where frames are drawn that fit; phones have it elsewhere than at 0
+  GLint screen = 0;  // framebuffer of the window; not 0 on phones
   ChipTextures textures;
   std::vector<Quad> quads;
-  GLuint aside = 0, smaller = 0;  // where frames are drawn that will be stretched, and their texture
-  int width = 0, height = 0;      // of that
+  GLuint aside = 0, smaller = 0;  // framebuffer for frames that will be stretched, and its texture
+  int width = 0, height = 0;      // of that texture
 };
 
 bool Chip::State::start(bool anyway) {
@@ -160,7 +160,7 @@ Quad Chip::State::quad(const DrawItem& item, const ChipTextures::Spot& spot, int
       {float(spot.width), float(spot.height), float(item.smooth && !copied), float(fades)}};
 }
 
-// Draws the frame and shows it, or tells that the chip has failed: then the screen stays as it was.
+// Draws and shows the frame. Returns false if the GPU has failed; then the screen doesn't change.
 bool Chip::State::show(const DrawList& list, int width, int height) {
   if (SDL_GL_GetCurrentContext() != context) return false;
   textures.nextFrame();
@@ -170,7 +170,7 @@ bool Chip::State::show(const DrawList& list, int width, int height) {
     GLuint texture;
     Blend blend;
   };
-  std::vector<Run> runs;  // of items that are drawn in one go
+  std::vector<Run> runs;  // each is drawn with a single call
   for (auto item : list.items) {
     bool shows = item.right > 0 && item.bottom > 0 && item.left < float(item.pixels->width) &&
                  item.top < float(item.pixels->height);
@@ -210,7 +210,7 @@ bool Chip::State::show(const DrawList& list, int width, int height) {
   if (glGetError() != GL_NO_ERROR) return false;
   SDL_ClearError();
   SDL_GL_SwapWindow(window);
-  return !*SDL_GetError();  // nothing else tells whether it was shown
+  return !*SDL_GetError();  // the only sign that the frame wasn't shown
 }
 
 Chip::Chip(SDL_Window* window, bool anyway) : window_(window), anyway_(anyway) {}
@@ -222,7 +222,7 @@ SDL_Window* Chip::openWindow(const std::function<SDL_Window*(uint32_t)>& open, s
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-  // Else some drivers end the program when the chip has hung.
+  // Without this, some drivers end the program when the GPU hangs.
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_RESET_NOTIFICATION, SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
   SDL_Window* window = open(SDL_WINDOW_OPENGL);
   if (!window) return open(0);
@@ -239,13 +239,13 @@ bool Chip::start() {
 
 void Chip::rest() {
   state_ = nullptr;
-  SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());  // a new one that the system has put in the old one's place
+  SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());  // the system may have made a new context in place of the old one
 }
 
 bool Chip::show(const DrawList& list, int width, int height) {
   finishMeanwhile();
   constexpr int PATIENCE = 3;       // failures
-  constexpr uint32_t LONG = 60000;  // ms; after them all is forgiven
+  constexpr uint32_t LONG = 60000;  // ms; after that time, earlier failures no longer count
   for (;;) {
     if ((state_ || start()) && state_->show(list, width, height)) return true;
     rest();

@@ -1,9 +1,9 @@
 #pragma once
-// The other presenter of a frame's list: the graphics chip, where the machine has one. It spares the processors, and so
-// the battery. What it shows differs from render() by a shade; pictures for files and tests come from there, so that
-// they are the same everywhere.
-// Systems take a chip away and drivers fail, at any moment. All that lies on the chip can be made anew from the list,
-// so the next frame is whole; and when the chip is of no use any more, the processors go on in the same window.
+// Draws a frame's DrawList with the GPU, if the device has one. This saves CPU time and battery. The result differs
+// slightly from that of render(), which draws all pictures for files and tests, so that they are the same everywhere.
+//
+// At any moment the system may take the GPU away, or a driver may fail. Everything in GPU memory can be recreated from
+// the list, so the next frame is complete. If the GPU no longer works, the CPU renderer takes over in the same window.
 #include <memory>
 
 #include "runtime/pixels/draw_list.h"
@@ -12,15 +12,16 @@ struct SDL_Window;
 
 class Chip {
  public:
-  // A window, and the chip that draws in it; none where there is none. One that is only imitated by the processors
-  // doesn't count, unless `anyway`: they are quicker by themselves.
+  // Opens a window and sets `chip` to its GPU renderer, or to null if there is no GPU. Software OpenGL is rejected
+  // unless `anyway` is true, because the CPU renderer is faster.
   static SDL_Window* openWindow(const std::function<SDL_Window*(uint32_t flags)>& open, std::unique_ptr<Chip>& chip,
                                 bool anyway = false);
   ~Chip();
-  // Brings a frame to the screen, stretched where the window is larger. False: the chip fails for good, and the screen
-  // stays as it was.
+  // Draws a frame and shows it, stretched if the window is larger. Returns false if the GPU has failed for good; then
+  // the screen doesn't change.
   bool show(const DrawList& list, int width, int height);
-  // Gives back all that it has taken, until the next frame: for the background, or when the system has taken it.
+  // Frees all GPU resources until the next frame. Called when the game goes to the background, and when the system has
+  // taken the GPU away.
   void rest();
 
  private:

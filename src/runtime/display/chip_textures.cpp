@@ -20,7 +20,7 @@ const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels) {
   auto [at, fresh] = spots_.try_emplace(&pixels);
   auto& spot = at->second;
   if (!fresh && (spot.width != pixels.width || spot.height != pixels.height)) {
-    if (!spot.shared) end(spot.texture);  // another picture has taken the address of one that is gone
+    if (!spot.shared) end(spot.texture);  // another picture now has the address of one that was freed
     fresh = true;
   }
   if (fresh) spot = place(pixels.width, pixels.height);
@@ -66,7 +66,8 @@ void ChipTextures::nextFrame() {
   ++frame_;
 }
 
-// Whole textures go. So does a page of which the last frame showed less than half: that little comes anew.
+// Frees whole textures, the least recently used first. A texture of which the last frame showed less than half may be
+// freed as well; what is still needed of it is uploaded again.
 void ChipTextures::keepBudget() {
   for (auto& [_, texture] : textures_) texture.shown = texture.used = 0;
   for (auto& [_, spot] : spots_) {

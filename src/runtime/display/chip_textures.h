@@ -1,6 +1,7 @@
 #pragma once
-// The pictures that lie on the graphics chip. Small ones share pages, so that many are drawn in one go. Their bytes are
-// counted: beyond a budget those go that nobody has drawn for longest. All of them end with the chip's context.
+// The pictures in GPU memory. Small ones share textures ("pages"), so that many are drawn with one call. If all
+// textures together exceed a budget, those that haven't been drawn for longest are freed. All of them are lost when the
+// GPU context ends.
 #include <GLES3/gl3.h>
 
 #include <unordered_map>
@@ -9,25 +10,25 @@
 
 class ChipTextures {
  public:
-  static constexpr size_t BUDGET = 96 << 20;  // only what a single frame shows may exceed it
+  static constexpr size_t BUDGET = 96 << 20;  // exceeded only if a single frame needs more
   struct Spot {
     GLuint texture;
-    int x, y;  // in it
+    int x, y;  // position in the texture
     int width, height;
     bool shared;
-    uint64_t stamp = 0;  // of the pixels that it got
-    uint32_t used = 0;   // the frame
+    uint64_t stamp = 0;  // stamp of the pixels that were uploaded
+    uint32_t used = 0;   // the last frame that showed the picture
   };
 
   void nextFrame();
-  // Where a picture lies. It is brought there when it is new or has changed.
+  // Returns the position of a picture in its texture. Uploads the picture if it is new or has changed.
   const Spot& of(const Pixels& pixels);
   static GLuint make(int width, int height);
 
  private:
   struct Texture {
-    size_t bytes, held = 0;  // all of it, and what pictures have taken
-    size_t shown = 0;        // of that by the last frame
+    size_t bytes, held = 0;  // total size, and the part taken by pictures
+    size_t shown = 0;        // size of the pictures that the last frame showed
     uint32_t used = 0;
   };
   Spot place(int width, int height);
@@ -37,7 +38,7 @@ class ChipTextures {
   std::unordered_map<const Pixels*, Spot> spots_;
   std::unordered_map<GLuint, Texture> textures_;
   size_t bytes_ = 0;
-  GLuint page_ = 0;              // the one that is being filled, row by row
-  int x_ = 0, y_ = 0, row_ = 0;  // where the next picture comes to lie, and how high its row is
+  GLuint page_ = 0;              // the page that is being filled, row by row
+  int x_ = 0, y_ = 0, row_ = 0;  // position of the next picture, and height of its row
   uint32_t frame_ = 0;
 };

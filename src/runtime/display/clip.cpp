@@ -15,15 +15,16 @@ struct Clip::Placed {
     bool operator==(const Place&) const = default;
   };
   Weak<Node> node;
-  Ref<Node> resting;  // out of the tree until its next span
+  Ref<Node> resting;  // the child while it is out of the tree, until its next span
   bool made = false;
-  bool taken = false;        // code has wrapped or removed it: the timeline keeps its hands off for good
-  std::optional<Place> put;  // where the timeline left it; elsewhere now: code has moved it
-  double alpha = 1;          // likewise
+  bool taken = false;        // code has wrapped or removed it, so the timeline never changes it again
+  std::optional<Place> put;  // where the timeline last placed it; if it is elsewhere, code has moved it
+  double alpha = 1;          // the alpha that the timeline last set
 };
 
 namespace {
-// From the start, middle or end of a text's first line to the corner of its field.
+// From the point where a text's first line starts, has its middle or ends (depending on the alignment) to the corner of
+// its field.
 Matrix corner(const TextField& field) {
   auto align = field.baseFormat().align.value_or("left");
   double begin = align == "center" ? 0.5 : align == "right" ? 1 : 0;
@@ -33,10 +34,10 @@ Matrix corner(const TextField& field) {
 std::string translated(const std::string& written) { return Clip::translate ? Clip::translate(written) : written; }
 }  // namespace
 
-// Lets all clips that have a timeline advance, the oldest first.
+// Advances all clips that have a timeline, the oldest first.
 struct ClipPlayer {
   static std::vector<Clip*>& all() {
-    static auto& clips = *new std::vector<Clip*>();  // outlives every clip
+    static auto& clips = *new std::vector<Clip*>();  // never freed, because it must outlive every clip
     return clips;
   }
   static void add(Clip* clip) {
@@ -143,7 +144,7 @@ void Clip::advance() {
   if (!stage() && !hasEventListener(Event::ENTER_FRAME)) return;
   if (arrived_) {
     announce();
-    if (arrived_) return;  // a listener has gone elsewhere
+    if (arrived_) return;  // a listener has changed the frame
   }
   if (!playing_ || art_->frames == 1) return;
   int next = frame_ == art_->frames ? 1 : frame_ + 1;
@@ -166,7 +167,8 @@ void Clip::announce() {
 
 void Clip::show(int frame) {
   frame_ = frame;
-  for (size_t i = 0; i < placed_.size(); ++i) {  // listeners may change the frame meanwhile; the last one counts
+  // Reads frame_ each time, because listeners may change the frame meanwhile.
+  for (size_t i = 0; i < placed_.size(); ++i) {
     auto& child = art_->children[i];
     auto& placed = placed_[i];
     if (placed.taken) continue;
@@ -210,7 +212,8 @@ void Clip::place(const ArtChild& child, Placed& placed, Node& node) {
   }
 }
 
-// Just above the nearest neighbour below it, wherever code has put that inside this clip.
+// Returns the index just above the child's nearest lower neighbour, even if code has wrapped that neighbour in other
+// nodes.
 int Clip::above(size_t child) const {
   while (child-- > 0) {
     auto below = placed_[child].node.lock();
@@ -233,7 +236,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
     field->baseFormat(text.format);
     field->edgeWidth = text.edgeWidth;
     field->edgeColour = text.edgeColour;
-    field->input = field->takesTaps = text.input;  // a tap on other words is one on what they stand on
+    field->input = field->takesTaps = text.input;  // a tap on a label goes to what lies below it
     field->manyLines(text.wraps || text.text.find('\n') != text.text.npos);
     field->wraps(text.wraps);
     field->fits(!text.input);

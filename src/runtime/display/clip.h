@@ -1,7 +1,7 @@
 #pragma once
-// Vector art with a timeline. Frames count from 1. A clip plays from its creation, one frame each display frame, and
-// loops; off the stage only while somebody listens for its frame event. Its timeline can send events by any text, and
-// can stop it.
+// Vector art with a timeline. Frames count from 1. A clip plays from its creation, advances one frame per display
+// frame, and loops. Off the stage it only plays while something listens for its frame event. The timeline can stop the
+// clip, and can send events of any name.
 #include <functional>
 
 #include "runtime/display/node.h"
@@ -15,29 +15,29 @@ struct ArtChild;
 
 class Clip : public Container {
  public:
-  explicit Clip(Ref<const ArtClass> art = nullptr);  // none: an empty clip of one frame
+  explicit Clip(Ref<const ArtClass> art = nullptr);  // null: an empty clip with one frame
   ~Clip() override;
 
   int currentFrame() const { return frame_; }
   int totalFrames() const;
-  std::string currentFrameLabel() const;  // the label on this very frame, or empty
+  std::string currentFrameLabel() const;  // the label of exactly this frame, or empty
   const std::vector<FrameLabel>& labels() const;
   bool isPlaying() const { return playing_; }
   void play();
   void stop();
-  void nextFrame();  // and stops; stays on the last
-  // The children of the new frame are there when the call returns; its signals follow with the next display frame.
-  // A number out of range is clamped; an unknown label changes nothing and is logged.
+  void nextFrame();  // also stops; does nothing at the last frame
+  // The children of the new frame exist when the call returns; the frame's events are sent in the next display frame. A
+  // number out of range is clamped. An unknown label is logged and changes nothing.
   void gotoAndStop(int frame);
   void gotoAndPlay(int frame);
   void gotoAndStop(const std::string& label);
   void gotoAndPlay(const std::string& label);
 
-  // Writes into the text fields named "caption", on whatever frame they come: how a screen labels the kit's buttons.
+  // Sets the text of all text fields named "caption", in every frame. Screens use it to label buttons that they share.
   static constexpr const char* CAPTION = "caption";
   void caption(const std::string& text);
 
-  // What stands for the texts that are written in the art; none: they show as written.
+  // Translates the texts that are written in the art. If unset, they are shown as written.
   static inline std::function<std::string(const std::string& written)> translate;
 
   const Ref<const ArtClass>& art() const { return art_; }
@@ -47,12 +47,12 @@ class Clip : public Container {
 
  private:
   friend struct ClipPlayer;
-  struct Placed;       // what the timeline knows of a child
-  bool moves() const;  // or sends events
+  struct Placed;       // what the timeline stores for a child
+  bool moves() const;  // true if the clip has several frames or sends events
   void go(int frame);
   void show(int frame);
   void advance();   // one display frame
-  void announce();  // the signals and stops of this frame
+  void announce();  // sends the events of this frame, or stops
   int frameOf(const std::string& label) const;
   int above(size_t child) const;
   Ref<Node> make(const ArtChild& child) const;
@@ -61,6 +61,6 @@ class Clip : public Container {
   Ref<const ArtClass> art_;
   std::string caption_;
   int frame_ = 1;
-  bool playing_ = true, arrived_ = true;  // arrived: this frame's signals are still to be sent
-  std::vector<Placed> placed_;            // by the timeline
+  bool playing_ = true, arrived_ = true;  // arrived_: the events of this frame haven't been sent yet
+  std::vector<Placed> placed_;            // one for each child of the art class
 };

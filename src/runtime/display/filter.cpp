@@ -3,7 +3,7 @@
 #include "runtime/display/node.h"
 
 namespace {
-constexpr double RED = 0.3086, GREEN = 0.6094, BLUE = 0.082;  // shares of brightness
+constexpr double RED = 0.3086, GREEN = 0.6094, BLUE = 0.082;  // weights of the channels in the brightness
 
 void append(const Ref<Node>& obj, Filter filter) {
   auto all = obj->filters();

@@ -1,5 +1,5 @@
 #pragma once
-// Filters of a node: an ordered list, replaced by assignment, with readable values.
+// Filters of a node. They are plain values in an ordered list; assign a new list to change them.
 #include <array>
 #include <cstdint>
 #include <memory>
@@ -34,11 +34,12 @@ struct ColourMatrix {  // four rows of five: R, G, B, A and an offset
 struct Filter : std::variant<Glow, Blur, DropShadow, ColourMatrix> {
   using variant::variant;
 
-  // Each changes the list of a node; all but blur and clean keep what is there.
+  // These change the filters of a node. All except blur() and clean() keep the existing ones.
   static void bitBorder(const std::shared_ptr<Node>& obj, uint32_t color);  // a hard edge of 2 px
   static void lightBorder(const std::shared_ptr<Node>& obj, uint32_t color, double length = 4);
-  static void discoloration(const std::shared_ptr<Node>& obj);  // grey, for what is locked
-  static void colorration(const std::shared_ptr<Node>& obj);    // takes every grey away
-  static void blur(const std::shared_ptr<Node>& obj, double x = 5, double y = 5, int quality = 1);  // alone; 0, 0: none
+  static void discoloration(const std::shared_ptr<Node>& obj);  // grey, for locked things
+  static void colorration(const std::shared_ptr<Node>& obj);    // removes all grey filters
+  // Replaces all filters; 0, 0 removes them.
+  static void blur(const std::shared_ptr<Node>& obj, double x = 5, double y = 5, int quality = 1);
   static void clean(const std::shared_ptr<Node>& obj);
 };

@@ -10,7 +10,7 @@
 namespace {
 Ref<TextField> fieldInFocus() { return std::dynamic_pointer_cast<TextField>(Stage::getIns()->focus()); }
 
-// A field that is pressed is typed into; a press anywhere else ends typing.
+// Pressing a text field gives it the focus. Pressing anywhere else ends typing.
 void pressField(const Ref<Node>& target, Point at) {
   auto field = std::dynamic_pointer_cast<TextField>(target);
   bool typable = field && (field->input || field->selectable) && field->stage();
@@ -22,20 +22,21 @@ Point toStage(Point device) { return Stage::getIns()->deviceMatrix().inverse() *
 
 struct Touch {
   int finger;
-  bool first;  // sends the mouse events too
+  bool first;  // also sends mouse events
   Point begun;
-  std::vector<Weak<Node>> pressed;  // the node, and then all that held it; none once it is lifted
+  std::vector<Weak<Node>> pressed;  // the pressed node, then its ancestors; empty once the touch has ended
   Weak<Node> over;
 };
 
-std::vector<Weak<Node>> lineOf(Node* node) {  // it and all that hold it, the innermost first
+std::vector<Weak<Node>> lineOf(Node* node) {  // the node and its ancestors, the innermost first
   std::vector<Weak<Node>> line;
   for (; node; node = node->parent()) line.push_back(refTo(node));
   return line;
 }
 
-// What a lifted finger has tapped: the node that it pressed, or, when moving art has slipped away below a resting
-// finger, the innermost that held the one and holds the other. None: the finger was drawn elsewhere.
+// Returns the node that a touch has tapped when it ends, or null if the touch has moved to another node. Normally this
+// is the pressed node. If moving art has slipped away below a resting touch, it is the innermost node that contains
+// both the pressed node and the one now hit.
 Ref<Node> tappedBy(const Touch& touch, const Ref<Node>& target, Point at) {
   constexpr double RESTS = 12;
   if (touch.pressed.front().lock() == target) return target;
@@ -46,13 +47,13 @@ Ref<Node> tappedBy(const Touch& touch, const Ref<Node>& target, Point at) {
   return nullptr;
 }
 
-// One place of one pointer, from which it sends both families of events.
+// A pointer at one position, which sends both touch and mouse events.
 struct Sender {
   Point at;
   int finger;
   bool touch, mouse;
 
-  // False when a listener stopped it before it reached the node.
+  // Returns false if a listener stopped the event before it reached the node.
   bool send(const Ref<Node>& node, const char* type, bool bubbles = true) const {
     PointerEvent event(type, bubbles);
     event.stageX = at.x;
@@ -70,8 +71,8 @@ struct Sender {
 
 struct Pointers : Singleton {
   std::vector<Touch> touches;
-  Weak<Node> over;                // what the mouse, or the finger in its place, is over
-  std::vector<Weak<Node>> above;  // the same node and all that hold it, the innermost first
+  Weak<Node> over;                // the node under the mouse, or under the first touch
+  std::vector<Weak<Node>> above;  // the same node and its ancestors, the innermost first
   Point place;
   Input::Finger last;
 
@@ -81,7 +82,8 @@ struct Pointers : Singleton {
     return at == touches.end() ? nullptr : &*at;
   }
 
-  // Leaves what it was over and enters `target`; none: the finger is lifted.
+  // Sends the events for leaving the old node and entering `target`. If `target` is null, the pointer has left the
+  // screen.
   void enter(const Sender& from, const Ref<Node>& target) {
     auto touch = from.touch ? find(from.finger) : nullptr;
     auto touchOld = touch ? touch->over.lock() : nullptr, mouseOld = from.mouse ? over.lock() : nullptr;
@@ -97,7 +99,7 @@ struct Pointers : Singleton {
     for (auto& node : entered) from.send(node, PointerEvent::ROLL_OVER, false);
   }
 
-  // Tells the holders that the pointer has left, and returns those that it enters, the outermost first.
+  // Sends ROLL_OUT to all ancestors that the pointer has left. Returns those that it has entered, the outermost first.
   std::vector<Ref<Node>> leave(const Sender& from, const Ref<Node>& target) {
     std::vector<Weak<Node>> now;
     std::vector<Ref<Node>> entered, left;
@@ -123,7 +125,7 @@ struct Pointers : Singleton {
     from.both(target, PointerEvent::TOUCH_END, PointerEvent::MOUSE_UP);
     if (tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
       from.send(tapped, PointerEvent::CLICK);
-    if (finger == Input::MOUSE) from.mouse = false;  // it stays where it is
+    if (finger == Input::MOUSE) from.mouse = false;  // the mouse stays where it is, also after a release
     enter(from, nullptr);
     std::erase_if(touches, [&](auto& t) { return t.finger == finger; });
   }
@@ -132,7 +134,7 @@ struct Pointers : Singleton {
 void Input::pointerDown(Point device, int finger) {
   auto& all = Pointers::get();
   Point at = toStage(device);
-  all.lift(finger, at, false);  // its end got lost
+  all.lift(finger, at, false);  // in case the end of the last touch with this number got lost
   if (!all.touches.empty() && !Application::getIns()->multiTouch) return;
   all.last = {finger, at};
   bool first = std::none_of(all.touches.begin(), all.touches.end(), [](auto& t) { return t.first; });

@@ -1,8 +1,9 @@
 #pragma once
-// Pointer, touch and keys. The window and the tests feed the same entry points; the rest of the program only hears
-// events. Each touch sends touch events, and the first finger the mouse events too, each right after its touch twin:
-// over, begin and down; moves; end and up, tap and click, out. A listener that stops a tap on its way to the target
-// stops its click too. A desktop mouse does the same, and between its presses sends mouse events alone.
+// Pointer, touch and key input. The window and the tests call the same functions; all other code receives events.
+//
+// Each touch sends touch events. The first touch also sends mouse events, each right after its touch event: over,
+// begin/down; moves; end/up, tap/click, out. If a listener stops a tap on its way to the target, there is no click
+// either. A desktop mouse sends the same events, and while no button is pressed only mouse events.
 #include "runtime/display/node.h"
 
 class PointerEvent : public Event {
@@ -51,29 +52,29 @@ enum : int {
 };
 }
 
-// Device pixels, as the window tells them.
+// `device` is a position in device pixels, as the window reports it.
 namespace Input {
-constexpr int MOUSE = -1;  // the finger number of a pointer that also moves without pressing
+constexpr int MOUSE = -1;  // touch number of the mouse, which also moves while no button is pressed
 void pointerDown(Point device, int finger = 0);
 void pointerMove(Point device, int finger = 0);
 void pointerUp(Point device, int finger = 0);
-void cancelPointers();  // all fingers are gone without a tap, as when a call comes in
-void mouseGone();       // from the window: it is over nothing
+void cancelPointers();  // ends all touches without a tap, for example when a call comes in
+void mouseGone();       // called when the mouse has left the window
 void wheel(Point device, int lines);
-// False when a listener has cancelled what the system does on that key.
+// Returns false if a listener has cancelled the system's own reaction to the key.
 bool keyDown(int keyCode, bool ctrl = false, bool shift = false);
 void keyUp(int keyCode, bool ctrl = false, bool shift = false);
-// Both go to the field in focus.
+// Both go to the text field that has the focus.
 void text(const std::string& typed);
-void compose(const std::string& unfinished);  // what an input method shows before it types
+void compose(const std::string& unfinished);  // text that an input method shows before it is confirmed
 
 struct Finger {
   int id = MOUSE;
   Point at;  // in stage pixels
 };
-Finger lastFinger();                   // that was pressed or moved last: drags follow it, whatever else rests there
-bool pressed();                        // a finger rests on the screen, or the mouse is held down
-Point pointer();                       // the last known place of the mouse, or the first finger, in stage pixels
-Ref<Node> targetAt(Point stagePoint);  // the stage where nothing else is hit
-Ref<Node> hovered();                   // what the mouse, or the first finger, is over
+Finger lastFinger();  // the touch that was pressed or moved last; drags follow it, whatever other touches do
+bool pressed();       // true during a touch, or while a mouse button is down
+Point pointer();      // last known position of the mouse or the first touch, in stage pixels
+Ref<Node> targetAt(Point stagePoint);  // returns the stage if nothing else is hit
+Ref<Node> hovered();                   // the node under the mouse, or under the first touch
 }  // namespace Input

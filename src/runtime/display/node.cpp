@@ -30,7 +30,7 @@ std::vector<Ref<Dispatcher>> Node::pathUp() {
   return path;
 }
 
-// ---- where it stands -------------------------------------------------------------------------------------------
+// ---- position and size -----------------------------------------------------------------------------------------
 
 Matrix Node::matrix() const {
   if (rotation == 0 && skew == 0) return {scaleX, 0, 0, scaleY, x, y};
@@ -45,7 +45,7 @@ void Node::matrix(const Matrix& m) {
   scaleX = std::hypot(m.a, m.b);
   scaleY = std::hypot(m.c, m.d);
   double along = std::atan2(m.b, m.a), across = std::atan2(-m.c, m.d);
-  if (m.determinant() < 0) {  // mirrored: along the axis that leaves the smaller turn
+  if (m.determinant() < 0) {  // mirrored: flips the axis that leaves the smaller rotation
     if (std::abs(along) <= std::numbers::pi / 2 + 1e-9) {
       scaleY = -scaleY;
       across = std::atan2(m.c, -m.d);
@@ -117,7 +117,7 @@ bool Node::hitTestPoint(double stageX, double stageY, bool shape) const {
   return hitsContent(toLocal({stageX, stageY}));
 }
 
-// ---- how it looks ----------------------------------------------------------------------------------------------
+// ---- appearance ------------------------------------------------------------------------------------------------
 
 ColourTransform Node::colour() const {
   ColourTransform c = extras_ ? extras_->colour : ColourTransform();
@@ -182,7 +182,7 @@ Ref<Node> Container::addChild(const Ref<Node>& child) { return addChildAt(child,
 Ref<Node> Container::addChildAt(const Ref<Node>& child, int index) {
   if (!child) return child;
   if (auto inner = child->asContainer(); inner && inner->contains(this))
-    throw std::logic_error("a node can't be added to itself or to what it holds");
+    throw std::logic_error("a node can't be added to itself or to a node inside it");
   if (child->parent_ == this) {
     moveChild(child, index);
     return child;
@@ -200,7 +200,7 @@ Ref<Node> Container::addChildAt(const Ref<Node>& child, int index) {
 }
 
 Ref<Node> Container::removeChild(const Ref<Node>& given) {
-  auto child = given;  // may be a reference into the list
+  auto child = given;  // a copy, because `given` may be a reference into the list
   if (!child || child->parent_ != this) return child;
   auto self = refTo(this);
   if (child->stage_) {
@@ -229,7 +229,7 @@ void Container::removeChildren() {
 void Container::moveChild(const Ref<Node>& child, int index) {
   int from = childIndex(child.get());
   if (from < 0) return;
-  auto held = child;  // may be a reference into the list
+  auto held = child;  // a copy, because `child` may be a reference into the list
   children_.erase(children_.begin() + from);
   children_.insert(children_.begin() + std::clamp(index, 0, childCount()), held);
 }

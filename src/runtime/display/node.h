@@ -1,7 +1,9 @@
 #pragma once
-// The display tree. A parent holds its children by Ref, a child knows its parent by plain pointer.
-// What only stores is a plain field: the drawing compares what it would draw, so no change needs a notice. What
-// computes, notifies or is overridden is a pair value() and value(v).
+// The display tree. A parent owns its children by Ref; a child has a plain pointer to its parent.
+//
+// Properties that are only stored are plain fields. Changing them needs no notification, because each frame's draw list
+// is compared with the last one. Properties that are calculated, notify somebody or are overridden are pairs of
+// functions: value() and value(v).
 #include <memory>
 #include <string>
 #include <vector>
@@ -17,58 +19,60 @@ class Node : public Dispatcher {
  public:
   std::string name;
   double x = 0, y = 0, scaleX = 1, scaleY = 1;
-  double rotation = 0;  // degrees clockwise; reads back as it was set
-  double skew = 0;      // degrees that the y axis leans beyond the rotation
-  double alpha = 1;     // 0 still takes input
+  double rotation = 0;  // degrees clockwise; can be read back exactly as it was set
+  double skew = 0;      // degrees by which the y axis leans in addition to the rotation
+  double alpha = 1;     // at 0, the node still takes input
   bool visible = true;
-  bool takesTaps = true;  // false: taps go to what lies below
+  bool takesTaps = true;  // false: taps go to the node below
 
   Container* parent() const { return parent_; }
-  Stage* stage() const { return stage_; }  // none while off the stage; still readable in "removedFromStage"
+  Stage* stage() const { return stage_; }  // null off the stage; still set during "removedFromStage"
 
-  // Position, scale, rotation and skew as one.
+  // Position, scale, rotation and skew together.
   Matrix matrix() const;
   void matrix(const Matrix& m);
-  Matrix stageMatrix() const;  // from this node's space to the stage's, or to the top of its tree
+  Matrix stageMatrix() const;  // from this node's space to the stage's; off the stage, to that of its topmost ancestor
 
-  // The size of what is drawn, in the parent's space and with the own scale; never negative. Writing changes the
-  // scale so that the size fits; a node without content keeps its scale.
+  // The size of the drawn content in the parent's space, including this node's scale. It is never negative. Setting it
+  // changes the scale; a node without content keeps its scale.
   virtual double width() const;
   virtual void width(double w);
   virtual double height() const;
   virtual void height(double h);
-  // All that is drawn, invisible children included, masked content cut to the mask; empty at the origin if nothing.
+  // The area of all drawn content, including invisible children. Masked content is cut to its mask. Without content,
+  // the result is empty and at the node's origin.
   Rect bounds(const Node* inSpaceOf) const;
-  Rect outline(const Node* inSpaceOf) const;  // the same without strokes
+  Rect outline(const Node* inSpaceOf) const;  // the same, without the width of strokes
 
   Point toLocal(Point stagePoint) const;
   Point toStage(Point point) const;
-  Point pointer() const;  // the last known pointer position (the first finger's), in this node's space
-  // The box, or with `shape` what is drawn.
+  Point pointer() const;  // last known position of the mouse or first touch, in this node's space
+  // Tests the bounding box, or the drawn content if `shape` is true.
   virtual bool hitTestPoint(double stageX, double stageY, bool shape = false) const;
 
-  ColourTransform colour() const;  // its alpha multiplier is `alpha`
+  ColourTransform colour() const;  // its alpha multiplier equals `alpha`
   void colour(const ColourTransform& c);
   const std::vector<Filter>& filters() const;
   void filters(std::vector<Filter> all);
-  Ref<Node> mask() const;  // clips this node by its shape; isn't drawn itself and takes no input
+  Ref<Node> mask() const;  // clips this node to the mask's shape; the mask isn't drawn and takes no input
   void mask(const Ref<Node>& node);
   bool isMask() const;
   void blend(Blend b);
-  bool cacheAsBitmap = false;  // a hint
+  bool cacheAsBitmap = false;  // only a hint
 
-  void draw(DrawList& list, const Pose& above);  // with own matrix, colour, mask and filters
+  void draw(DrawList& list, const Pose& above);  // applies the node's own matrix, colour, mask and filters
 
-  // What a kind of node is made of, in its own space.
+  // Content of each kind of node, in its own space.
   virtual void drawContent(DrawList& list, const Pose& pose) = 0;
   virtual Rect contentBounds(bool strokes) const = 0;
-  virtual Rect boundsBy(const Matrix& to, bool strokes) const;  // of the content after `to`, cut to the mask
+  // Bounds of the content transformed by `to`, cut to the mask.
+  virtual Rect boundsBy(const Matrix& to, bool strokes) const;
   virtual bool hitsContent(Point local) const { return contentBounds(true).contains(local); }
-  // The search for a pointer's target. Pictures and shapes are hit but hand the event to their innermost container.
+  // Used to find the target of a pointer. Pictures and shapes can be hit, but the target is their innermost container.
   virtual bool canBeTarget() const { return false; }
   virtual Node* targetAt(Point local) { return takesTaps && hitsContent(local) ? this : nullptr; }
 
-  // Whether it takes taps, it and all that it holds; else they go to what lies below.
+  // Turns taps on or off for this node and everything in it. When off, taps go to the node below.
   virtual void tappable(bool on) { takesTaps = on; }
 
   virtual Container* asContainer() { return nullptr; }
@@ -79,38 +83,40 @@ class Node : public Dispatcher {
  protected:
   std::vector<Ref<Dispatcher>> pathUp() override;
   bool inTree() const override { return true; }
-  Rect cutToMask(const Rect& content, const Matrix& to) const;  // both after `to`
+  Rect cutToMask(const Rect& content, const Matrix& to) const;  // `content` is already transformed by `to`
 
  private:
   friend class Container;
   friend class Stage;
-  struct Extras;  // what few nodes have
+  struct Extras;  // properties that few nodes have
   Extras& extras();
-  void drawWithEffects(DrawList& list, const Pose& pose);  // through masks and filters
-  // Where a point of the parent's space falls in this node. False where it can't be hit: hidden or masked away.
+  void drawWithEffects(DrawList& list, const Pose& pose);  // applies masks and filters
+  // Converts a point from the parent's space to this node's. Returns false if the node can't be hit there, because it
+  // is hidden or masked.
   bool within(Point inParent, Point& local) const;
   Container* parent_ = nullptr;
   Stage* stage_ = nullptr;
-  bool leaving_ = false;  // the stage, and has been told
+  bool leaving_ = false;  // the node is about to leave the stage, and its listeners have been notified
   std::unique_ptr<Extras> extras_;
 };
 
 class Container : public Node {
  public:
   ~Container() override;
-  // The last child is on top. Adding takes the child out of its old parent; a present child moves to the place.
+  // The last child is on top. Adding a child removes it from its old parent. If it is already here, it moves to the new
+  // index.
   virtual Ref<Node> addChild(const Ref<Node>& child);
   virtual Ref<Node> addChildAt(const Ref<Node>& child, int index);
-  virtual Ref<Node> removeChild(const Ref<Node>& child);  // a foreign one is left alone
-  virtual Ref<Node> removeChildAt(int index);             // none when there is no such child
+  virtual Ref<Node> removeChild(const Ref<Node>& child);  // ignores nodes that aren't children of this one
+  virtual Ref<Node> removeChildAt(int index);             // returns null if there is no such child
   void removeChildren();
   void moveChild(const Ref<Node>& child, int index);
   Ref<Node> childAt(int index) const;
-  int childIndex(const Node* child) const;  // -1: not here
+  int childIndex(const Node* child) const;  // -1 if it isn't a child of this node
   Ref<Node> childByName(std::string_view name) const;
   int childCount() const { return int(children_.size()); }
   const std::vector<Ref<Node>>& children() const { return children_; }
-  bool contains(const Node* node) const;  // itself or anything below it
+  bool contains(const Node* node) const;  // true for this node and everything below it
   template <class F>
   void eachBelow(F&& visit) const {  // parents before their children
     for (auto& child : children_) {
@@ -119,7 +125,7 @@ class Container : public Node {
     }
   }
 
-  bool childrenTakeTaps = true;  // false: this container is the target for all in it
+  bool childrenTakeTaps = true;  // false: taps on anything in this container go to the container
   void tappable(bool on) override { takesTaps = childrenTakeTaps = on; }
   bool handCursor = false;
 

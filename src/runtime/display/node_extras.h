@@ -1,25 +1,26 @@
 #pragma once
-// Inside the runtime only: what a node has besides its place, and what was last drawn through its effects.
+// Used only by the runtime: properties that few nodes have, and the cached picture of a node with effects.
 #include "runtime/display/node.h"
 #include "runtime/pixels/rasters.h"
 
 struct Node::Extras {
-  ColourTransform colour;  // its alpha multiplier stands in Node::alpha
+  ColourTransform colour;  // its alpha multiplier is stored in Node::alpha
   std::vector<Filter> filters;
   Weak<Node> mask;
-  Weak<Node> masked;  // whom this node clips
+  Weak<Node> masked;  // the node that is clipped by this one
   Blend blend = Blend::NORMAL;
 
-  // The subtree as one picture: drawn again only when its list changes.
+  // The subtree as one picture. It is drawn again only if its draw list has changed.
   struct Drawn {
     DrawList list, maskList;
     std::vector<Filter> filters;
-    Point scale;  // device pixels a pixel of the node's own space
+    Point scale;  // device pixels per pixel of the node's own space
     Ref<Pixels> pixels;
-    Point origin;  // of the pixels, at that scale
+    Point origin;  // position of the pixels, at that scale
     Zoom zoom;
 
-    // What shows of the content, unless that is in the pixels already. Without a mask, `shape` is null.
+    // Draws `content` to `pixels`, unless it is already there. `shape` is the content of the mask, or null without a
+    // mask.
     void renew(DrawList content, DrawList* shape, const std::vector<Filter>& by, Point at, int border);
   };
   std::unique_ptr<Drawn> drawn;

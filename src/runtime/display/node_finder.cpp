@@ -8,7 +8,7 @@
 namespace {
 struct Step {  // one name of a path
   std::string name;
-  int count;  // which of them, from 1
+  int count;  // which of several matches, from 1
 };
 
 std::vector<Step> steps(const std::string& path) {
@@ -22,7 +22,7 @@ std::vector<Step> steps(const std::string& path) {
   return all;
 }
 
-// The nodes below `from` that answer to the name, in drawing order. What lies inside a match is looked at too.
+// Collects all nodes below `from` with that name or class, in drawing order. It also searches inside matches.
 void collect(const Container& from, const std::string& name, bool hidden, std::vector<Ref<Node>>& into) {
   for (auto& child : from.children()) {
     if (!hidden && !child->visible) continue;

@@ -1,13 +1,13 @@
 #pragma once
-// Finds nodes on the stage by their names, for whoever points at them: the tutorial, tours and tests.
+// Finds nodes on the stage by name, for the tutorial, tours and tests.
 //
-// A path names some of the nodes on the way, the outermost first: "MailPanel/list/item_2/btn_get". A node without a
-// name answers to its class, and "MailItem#2" is the second one in drawing order.
+// A path lists some of the nodes on the way, the outermost first: "MailPanel/list/item_2/btn_get". A class name can
+// take the place of a node's name, and "MailItem#2" is the second match in drawing order.
 #include "runtime/display/node.h"
 
 namespace NodeFinder {
-Ref<Node> find(const std::string& path);  // none: there is no such node. One that shows goes before hidden ones.
-bool shows(const Node& node);             // on the stage, and visible with all that holds it
-std::string nameOf(const Node& node);     // its name, else its class
+Ref<Node> find(const std::string& path);  // null if there is no such node; visible nodes are preferred
+bool shows(const Node& node);             // true if it is on the stage, and visible together with its ancestors
+std::string nameOf(const Node& node);     // its name, or its class if it has none
 std::string classOf(const Node& node);
 }  // namespace NodeFinder

@@ -34,11 +34,11 @@ void Shape::fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Re
 }
 
 Shape::Grown Shape::grown(const Matrix& pose) const {
-  // The node's own scale stretches the middle only; so does what would bend round corners into ovals.
+  // Only the middle is stretched by the node's own scale, and by what would distort round corners into ovals.
   double acrossX = std::hypot(pose.a, pose.b), acrossY = std::hypot(pose.c, pose.d);
   double corner = std::min(acrossX / std::abs(scaleX), acrossY / std::abs(scaleY));
   Rect box = Rasters::bounds(drawing_, true);
-  auto whole = [&](double grow, double size) {  // in sixteenths of a pixel: the same in spite of rounding
+  auto whole = [&](double grow, double size) {  // rounds to 1/16 pixel, so that rounding errors don't matter
     return std::max(1.0, std::round(grow * size * 16)) / (16 * size);
   };
   return {whole(acrossX / corner, box.width), whole(acrossY / corner, box.height)};
@@ -57,7 +57,7 @@ void Shape::drawContent(DrawList& list, const Pose& pose) {
     Rect box = m * Rasters::bounds(shown, true);
     ClipRect seen = pose.clip.cut(
         {int(std::floor(box.x)), int(std::floor(box.y)), int(std::ceil(box.right())), int(std::ceil(box.bottom()))});
-    if (m.determinant() != 0 && !seen.empty()) {  // no picture is made of what lies outside
+    if (m.determinant() != 0 && !seen.empty()) {  // nothing is drawn that lies outside the visible area
       if (!pose.still) scale = zoom_.at(scale.x, scale.y);
       Pose stretchedPose = pose;
       stretchedPose.matrix = m;

@@ -1,6 +1,5 @@
 #pragma once
-// A node that shows a vector drawing, and pieces of bitmaps above it. All shapes with the same drawing share its
-// pixels.
+// Shows a vector drawing, with pieces of bitmaps above it. All shapes with the same drawing share its pixels.
 #include <optional>
 
 #include "runtime/display/node.h"
@@ -13,11 +12,11 @@ class Shape : public Node {
   void clear();
   void fillRect(const Rect& area, uint32_t rgb, double alpha = 1);
   void fillPath(const Path& path, const Paint& fill, const Paint& stroke = {}, double strokeWidth = 1);
-  // Fills an area with the bitmap, which `matrix` moves and scales.
+  // Fills an area with the bitmap, transformed by `matrix`.
   void fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool smooth = false);
 
   Ref<const Drawing> drawing() const;
-  // The part that stretches; corners keep their size whatever the node's scale.
+  // The part of the drawing that stretches. Corners keep their size, whatever the node's scale.
   std::optional<Rect> nineSlice;
 
   void drawContent(DrawList& list, const Pose& pose) override;
@@ -31,15 +30,15 @@ class Shape : public Node {
     Rect area;
     bool smooth;
   };
-  Drawing& own();  // the drawing, made writable
+  Drawing& own();  // returns the drawing for writing, copied if others may use it
   struct Grown {
     double x, y;
   };
-  Grown grown(const Matrix& pose) const;  // how much a nine-slice grid stretches its middle in a pose
+  Grown grown(const Matrix& pose) const;  // how much the middle of a nine-slice drawing is stretched in a pose
 
   Ref<const Drawing> drawing_;
-  mutable Ref<Drawing> fresh_;  // the same, as long as nobody has seen it
+  mutable Ref<Drawing> fresh_;  // the same drawing, while no other code has it
   std::vector<Piece> pieces_;
-  Ref<const Drawing> stretched_;  // as last drawn
+  Ref<const Drawing> stretched_;  // the nine-slice drawing as it was last drawn
   Zoom zoom_;
 };

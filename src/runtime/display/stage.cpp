@@ -13,7 +13,7 @@ void Stage::created() {
 }
 
 Stage::~Stage() {
-  eachBelow([](auto& node) { node->stage_ = nullptr; });  // some may live on elsewhere
+  eachBelow([](auto& node) { node->stage_ = nullptr; });  // some nodes may outlive the stage
 }
 
 void Stage::scaleMode(ScaleMode mode) { scaleMode_ = mode; }
@@ -38,14 +38,16 @@ Matrix Stage::fit(int width, int height) const {
        top = align_ == Align::TOP || align_ == Align::TOP_LEFT;
   double atX = left ? 0 : align_ == Align::RIGHT ? restX : restX / 2;
   double atY = top ? 0 : align_ == Align::BOTTOM ? restY : restY / 2;
-  // The nearest pixel: it keeps the art sharp, and what ends with the screen covers its last column, too.
+  // Rounds to whole pixels. This keeps the art sharp, and drawings that end at the edge of the screen cover its last
+  // column.
   auto whole = [](double at) { return std::floor(at + 0.5 + 1e-6); };
   return {scale, 0, 0, scale, whole(atX - all.x * scale), whole(atY - all.y * scale)};
 }
 
 int Stage::frameSide(int ofWindow) const {
   if (quality == Quality::HIGH) return ofWindow;
-  constexpr double SHARE = 2 / 3.0;  // of the window, or of the design where the window is smaller: texts can be read
+  // Of the window, or of the design size if the window is smaller, so that texts stay readable.
+  constexpr double SHARE = 2 / 3.0;
   return int(std::ceil(ofWindow * std::min(1.0, SHARE * std::max(1.0, 1 / deviceMatrix().a))));
 }
 
@@ -67,7 +69,7 @@ void Stage::focus(const Ref<Node>& node) {
 void Stage::requestRender() { renderRequested_ = true; }
 
 void Stage::frame() {
-  if (focus_.lock() && !focus()) focus(nullptr);  // it has left the stage
+  if (focus_.lock() && !focus()) focus(nullptr);  // the focused node has left the stage
   Point size{stageWidth(), stageHeight()};
   if (size == sentSize_) return;
   sentSize_ = size;

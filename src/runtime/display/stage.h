@@ -1,47 +1,49 @@
 #pragma once
-// The top of the display tree, fitted to the window. Content beyond its edges is drawn and takes input too.
+// The root of the display tree, scaled to fit the window. Content beyond its edges is also drawn and takes input.
 #include "runtime/display/node.h"
 
 class TextField;
 
 class Stage : public Container {
  public:
-  enum class ScaleMode { NONE, SHOW_ALL };  // stage size = window size · = design size, scaled to fit
-  enum class Align { CENTER, TOP_LEFT, TOP, BOTTOM, LEFT, RIGHT };  // where the rest of the window falls
+  // NONE: the stage has the window's size. SHOW_ALL: it has the design size and is scaled to fit.
+  enum class ScaleMode { NONE, SHOW_ALL };
+  // Position of the stage if the window has another shape.
+  enum class Align { CENTER, TOP_LEFT, TOP, BOTTOM, LEFT, RIGHT };
   enum class DisplayState { NORMAL, FULL, FULL_WITH_KEYS };
-  enum class Quality { LOW, HIGH };  // low: frames are drawn smaller, and stretched
+  enum class Quality { LOW, HIGH };  // LOW: frames are drawn smaller and then stretched
 
   static Ref<Stage> getIns();  // the one stage
 
-  // Takes effect inside the call; "resize" follows at the next frame, if the size differs then.
+  // Takes effect immediately. If the size has changed, "resize" is sent in the next frame.
   ScaleMode scaleMode() const { return scaleMode_; }
   void scaleMode(ScaleMode mode);
   void align(Align a);
-  double stageWidth() const;  // in stage pixels; width() is that of the content
+  double stageWidth() const;  // in stage pixels; width() is the width of the content
   double stageHeight() const;
   Point designSize{640, 1136};
-  void windowSize(int width, int height);  // device pixels; the window and tests set it
+  void windowSize(int width, int height);  // in device pixels; called by the window and by tests
   int windowWidth() const { return windowWidth_; }
   int windowHeight() const { return windowHeight_; }
   Matrix deviceMatrix() const;  // from stage pixels to device pixels
-  Rect seen() const;            // all that the window shows, in stage pixels
-  Rect kept;                    // what it shows whole, whatever its shape; empty: the design
+  Rect seen() const;            // the area that the window shows, in stage pixels
+  Rect kept;                    // the area that is visible in a window of any shape; empty: the design size
 
   DisplayState displayState() const { return displayState_; }
   void displayState(DisplayState state);
   Quality quality = Quality::HIGH;
 
-  Ref<Node> focus() const;  // the field that is typed into
+  Ref<Node> focus() const;  // the node that receives key events, usually a text field
   void focus(const Ref<Node>& node);
 
-  void requestRender();  // one "render" notice to all nodes on the stage before the next drawing
+  void requestRender();  // sends "render" once to all nodes on the stage, before the next drawing
 
-  // The frame as it is now, in device pixels. Draws only when something has changed.
+  // The current frame, in device pixels. Draws only if something has changed.
   Ref<Bitmap> picture();
-  const DrawList& list();  // the same, not drawn yet; what it names lives until the next frame is built
-  int frameWidth() const { return frameSide(windowWidth_); }  // of that list
+  const DrawList& list();  // the current frame before drawing; its pictures stay valid until the next list is built
+  int frameWidth() const { return frameSide(windowWidth_); }  // size of a frame that is drawn from list()
   int frameHeight() const { return frameSide(windowHeight_); }
-  double frameScale() const { return fit(frameWidth(), frameHeight()).a; }  // its pixels for a stage pixel
+  double frameScale() const { return fit(frameWidth(), frameHeight()).a; }  // frame pixels per stage pixel
 
   ~Stage() override;
 

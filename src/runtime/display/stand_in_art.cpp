@@ -54,7 +54,7 @@ void StandInArt::provide(const FieldMap& fields) {
   std::vector<std::string> wanted;
   for (auto& field : fields.all)
     if (field.type->put && !childByName(field.name)) wanted.emplace_back(field.name);
-  // No field names the numbered children of tabs and of paged lists.
+  // Tabs and paged lists have numbered children, which aren't listed as fields.
   bool tabs = name.starts_with("switch"), pages = name.starts_with("list") && !fields.find("mc_mask");
   for (int i = 1; (tabs || pages) && i <= 3; ++i) wanted.push_back((tabs ? "btn_" : "item_") + std::to_string(i));
 
@@ -62,7 +62,7 @@ void StandInArt::provide(const FieldMap& fields) {
   for (auto& child : wanted) {
     double width = room_.width / COLUMNS, height = room_.height / rows;
     Rect place{room_.x + at % COLUMNS * width, room_.y + at / COLUMNS * height, width, height};
-    if (child == "mc_mask") place = {0, 0, room_.right(), room_.bottom()};  // a list's window
+    if (child == "mc_mask") place = {0, 0, room_.right(), room_.bottom()};  // the visible part of a list
     ++at;
     if (child.starts_with("text"))
       addChild(label(child, place))->name = child;

@@ -10,24 +10,24 @@
 #include "runtime/sound/sound_data.h"
 #include "runtime/time/loop.h"
 
-// One playback. The audio thread reads on in it while it holds the mixer's lock.
+// One playback. The audio thread reads from it while it holds the mixer's lock.
 struct Voice {
   struct Frame {
     float left = 0, right = 0;
   };
   Ref<const SoundData> data;
   std::unique_ptr<SoundReader> reader;  // of a long sound
-  std::vector<float> block;             // what it has read, and how far that is played
+  std::vector<float> block;             // the samples it has read last
   size_t blockAt = 0, blockFrames = 0;
 
   int loops = 0;
   double startMs = 0;
-  int64_t next = 0;      // the frame of the file that is read next
-  Frame now, following;  // between which `between` stands
+  int64_t next = 0;      // the next frame to read from the file
+  Frame now, following;  // the frames around the current position; `between` is the position between them, from 0 to 1
   double between = 1;
-  double silentAt = 0;  // frames, without a device
+  double silentAt = 0;  // position in frames, if there is no device
   Frame gain, wantedGain;
-  float nearing = 0.002f;  // how the gain follows, in a frame: neither clicks nor the steps of a fade are heard
+  float nearing = 0.002f;  // share by which the gain approaches wantedGain in each frame; small enough to avoid clicks
   bool begun = false, stopping = false, over = false;
 
   void begin() {
@@ -37,7 +37,7 @@ struct Voice {
     if (!data->samples.empty()) return;
     try {
       reader = SoundReader::open(data->bytes);
-    } catch (const std::exception&) {  // it opened before
+    } catch (const std::exception&) {  // can't happen, because the file was opened before
       over = true;
       return;
     }
@@ -45,7 +45,7 @@ struct Voice {
     block.resize(size_t(2048 * data->channels));
   }
 
-  bool again() {  // the next pass, if there is one
+  bool again() {  // begins the next pass; returns false if there is none
     if (loops == 0) return false;
     if (loops > 0) --loops;
     return true;
@@ -70,7 +70,7 @@ struct Voice {
     if (blockAt == blockFrames && !readBlock()) {
       if (!again()) return over = true, Frame();
       reader->seek(next = 0);
-      if (!readBlock()) return over = true, Frame();  // or it would never end
+      if (!readBlock()) return over = true, Frame();  // otherwise this would never end
     }
     auto at = &block[blockAt++ * step];
     ++next;
@@ -100,7 +100,7 @@ struct Voice {
     if (stopping && gain.left < 0.001f && gain.right < 0.001f) over = true;
   }
 
-  void skip(double ms) {  // the same without a sound
+  void skip(double ms) {  // advances without playing, for a game without a device
     if (data->broken || stopping) over = true;
     if (over || data->loading) return;
     if (!begun) begin();
@@ -115,22 +115,23 @@ struct Voice {
 
 struct Mixer : Singleton {
   std::mutex lock;
-  std::vector<Ref<Voice>> voices;          // under the lock
-  std::vector<Ref<SoundChannel>> playing;  // of the game's thread, which tells them their end
+  std::vector<Ref<Voice>> voices;          // protected by the lock
+  std::vector<Ref<SoundChannel>> playing;  // used only by the game's thread, which sends their end events
   SDL_AudioDeviceID device = 0;
-  bool wanted = false;  // a device: one that goes, or isn't there yet, is looked for again and again
+  bool wanted = false;  // true: opens a device again and again until there is one
   bool tried = false;
   double triedAt = 0;
   std::function<void(const std::vector<float>&)> listener;
-  double last = 0, owed = 0;  // frames that the listener hasn't had
-  float fitting = 1;          // the share of its loudness at which all that sounds fits
+  double last = 0, owed = 0;  // time of the last frame; audio frames that the listener hasn't received yet
+  float fitting = 1;          // volume factor at which the mix isn't too loud for the device
 
   bool heard() const { return device || listener; }
 
   static Ref<Mixer> getIns() { return getInstanceOrCreate<Mixer>(); }
   ~Mixer() override {
     close();
-    for (auto& channel : std::exchange(playing, {})) channel->removeListeners();  // they may hold whoever holds it
+    // Listeners may hold the owner of their channel.
+    for (auto& channel : std::exchange(playing, {})) channel->removeListeners();
   }
   void open() {
     triedAt = Loop::exactMs();
@@ -143,7 +144,8 @@ struct Mixer : Singleton {
     want.userdata = this;
     SDL_AudioDeviceID opened = 0;
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-      // Where none is listed the default may still be one; but ALSA writes pages when it isn't, so that is tried once.
+      // Even if no device is listed, there may be a default one. This is tried only once, because ALSA prints pages of
+      // errors if there is none.
       if (!std::exchange(tried, true) || SDL_GetNumAudioDevices(0) != 0)
         opened = SDL_OpenAudioDevice(nullptr, 0, &want, nullptr, 0);
       if (!opened) SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -175,7 +177,8 @@ struct Mixer : Singleton {
   void frame() {
     constexpr double AGAIN = 3000;
     double now = Loop::exactMs(), passed = now - std::exchange(last, now);
-    if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) close();  // as when the sound server ends
+    // For example when the sound server has ended.
+    if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) close();
     if (wanted && !device && now - triedAt > AGAIN) open();
     if (listener) {
       owed += passed * Speaker::RATE / 1000;
@@ -211,12 +214,12 @@ struct Mixer : Singleton {
     fit(out, frames);
   }
 
-  // Equal effects that begin together add up wave by wave: ten hits reach eight times what a device can play, and would
-  // be cut flat. So what is too loud is made softer as a whole, in a glide before it begins: a step would click in the
-  // music. Anything else passes as it is.
+  // If equal effects begin together, their waves add up: ten hits reach eight times the maximum of a device and would
+  // be clipped. So if the mix is too loud, its volume is lowered as a whole. This happens gradually before the loud
+  // part begins, because a sudden change would click in the music. Otherwise the mix isn't changed.
   void fit(float* out, int frames) {
-    constexpr float RECOVERY = 0.2f * Speaker::RATE;  // frames, from silence
-    constexpr float HIGHEST = 0.84f;                  // between two samples a wave may be higher than both
+    constexpr float RECOVERY = 0.2f * Speaker::RATE;  // frames until the volume is back, if it was lowered to 0
+    constexpr float HIGHEST = 0.84f;  // below 1, because between two samples a wave may be higher than both
     float loudest = HIGHEST, from = fitting;
     int glide = frames * 2;
     for (int i = frames * 2; i-- > 0;) {
@@ -271,7 +274,8 @@ Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double p
   channel->voice_->startMs = std::isfinite(startMs) ? startMs : 0;
   channel->pan_ = pan;
   channel->volume(volume);
-  // Music without a seam, and what goes on after a pause, begins in the middle of a wave: from silence, or it clicks.
+  // Endless music, and sounds that continue after a pause, begin in the middle of a wave. They are faded in, because
+  // they would click otherwise.
   if (loops >= 0 && channel->voice_->startMs <= 0) channel->voice_->gain = channel->voice_->wantedGain;
   mixer->playing.push_back(channel);
   std::lock_guard held(mixer->lock);

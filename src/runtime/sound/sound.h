@@ -1,7 +1,7 @@
 #pragma once
-// Sounds and the channels they play on. Readers go by content: WAV, Ogg Vorbis, MP3 and some more, whatever the file's
-// ending. Without an audio device everything works silently, ends on time by the loop's clock included. A broken file
-// is one log line and silence: what plays it ends in the next frame.
+// Sounds, and the channels on which they play. The format is detected by content (WAV, Ogg Vorbis or MP3), not by the
+// file's name. Without an audio device everything works silently, and sounds end on time by the loop's clock. A broken
+// file is logged once; its playback ends in the next frame.
 #include <functional>
 #include <vector>
 
@@ -15,13 +15,15 @@ struct Voice;
 class Sound : public Dispatcher {
  public:
   static Ref<Sound> fromBytes(std::string bytes, const std::string& name);
-  // From a path or address. It can be played at once, before it has loaded. "complete", or "ioError" when it fails.
+  // Loads a sound from a path or address. It can be played immediately, before it has loaded. Sends "complete", or
+  // "ioError" if it can't be loaded.
   static Ref<Sound> stream(const std::string& address);
 
   const std::string& address() const { return address_; }
   double length() const;  // milliseconds; 0 while unknown
-  bool broken() const;    // there is nothing to play; false while it loads
-  // None when no channel is free. `loops`: further passes without a gap, -1: endless. Volume may be above 1.
+  bool broken() const;    // true if the sound can't be played; false while it loads
+  // Returns null if no channel is free. `loops`: repetitions after the first pass, without a gap; -1: endless. The
+  // volume may be above 1.
   Ref<SoundChannel> play(double startMs = 0, int loops = 0, double volume = 1, double pan = 0);
 
  private:
@@ -33,10 +35,10 @@ class Sound : public Dispatcher {
   Ref<Fetcher> fetcher_;
 };
 
-class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, not when stopped
+class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, but not after stop()
  public:
-  double position() const;  // milliseconds from the sound's beginning
-  int loops() const;        // further passes that are left
+  double position() const;  // milliseconds from the beginning of the sound
+  int loops() const;        // remaining repetitions
   void stop();
   double volume() const { return volume_; }
   void volume(double v);
@@ -48,14 +50,15 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, n
   friend struct Mixer;
   double volume_ = 1, pan_ = 0;
   Ref<Voice> voice_;
-  Ref<Sound> sound_;  // which may still be loading
+  Ref<Sound> sound_;  // held here because it may still be loading
 };
 
-// The audio device. The program opens it at its start; tests and tools don't.
+// The audio device. The program opens it when it starts; tests and tools don't.
 struct Speaker {
   static constexpr int RATE = 44100, CHANNELS = 32;
-  static void open();                          // and again, when it went or comes later
-  static void mix(float* stereo, int frames);  // what sounds next; the device asks for it
-  // Without a device: hears frame by frame what a player would, left and right in turn.
+  static void open();                          // also opens it again if it was lost, or if it appears later
+  static void mix(float* stereo, int frames);  // mixes the next frames; called by the device's thread
+  // For use without a device: passes on what a player would hear, frame by frame, as alternating left and right
+  // samples.
   static void listen(std::function<void(const std::vector<float>&)> to);
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Inside the runtime only: what a sound file holds, and how it is read.
+// For the runtime only: the content of a sound file, and how it is read.
 #include <memory>
 #include <string>
 #include <vector>
@@ -9,12 +9,12 @@
 // Reads a sound file from memory. Used by one thread at a time.
 class SoundReader {
  public:
-  // By what the file holds: WAV, Ogg Vorbis or MP3. Throws what is wrong with it.
+  // Detects the format by content: WAV, Ogg Vorbis or MP3. Throws an exception with the reason if it can't be read.
   static std::unique_ptr<SoundReader> open(const Ref<const std::string>& bytes);
   virtual ~SoundReader() = default;
   int rate = 0, channels = 0;
-  int64_t frames = 0;                                   // as the file says
-  virtual size_t read(float* into, size_t frames) = 0;  // 0: the end, or no way on
+  int64_t frames = 0;                                   // as stated in the file
+  virtual size_t read(float* into, size_t frames) = 0;  // returns 0 at the end, or if reading can't continue
   virtual void seek(int64_t frame) = 0;                 // exact
 };
 
@@ -23,8 +23,8 @@ struct SoundData {
   bool loading = false, broken = false;
   int rate = 0, channels = 0;
   int64_t frames = 0;
-  std::vector<int16_t> samples;  // all of a short sound
-  Ref<const std::string> bytes;  // of a long one, which is read while it plays
+  std::vector<int16_t> samples;  // all samples of a short sound
+  Ref<const std::string> bytes;  // the file of a long sound, which is read while it plays
 
-  void load(std::string file);  // logs what is wrong
+  void load(std::string file);  // logs the reason if the file can't be read
 };

@@ -1,4 +1,4 @@
-// The kinds of sound files. Their contents come from outside: nothing in them is believed before it was checked.
+// Readers for the formats of sound files. Files come from outside, so everything in them is checked before it is used.
 #include <mpg123.h>
 #include <vorbis/vorbisfile.h>
 
@@ -26,7 +26,7 @@ struct Bytes {  // a file in memory
     return long(to);
   }
   template <class T>
-  T number(size_t place) const {  // as little-endian files and all our machines have it
+  T number(size_t place) const {  // little-endian, like the files and all supported machines
     T value{};
     if (place + sizeof value <= all->size()) std::memcpy(&value, all->data() + place, sizeof value);
     return value;
@@ -47,11 +47,11 @@ class WavReader : public SoundReader {
         width_ = file_.number<uint16_t>(body + 14) / 8;
       } else if (bytes->compare(chunk, 4, "data") == 0) {
         begin_ = file_.at = body;
-        end_ = std::min(body + length, size);  // a length of 2³²−1 stands for "to the end"
+        end_ = std::min(body + length, size);  // a length of 2³²−1 means "to the end"
       }
     }
     bool whole = kind_ == 1 && width_ >= 1 && width_ <= 4, real = kind_ == 3 && width_ == 4;
-    if (!end_ || channels < 1 || !(whole || real)) throw std::runtime_error("a WAV file without sound that we know");
+    if (!end_ || channels < 1 || !(whole || real)) throw std::runtime_error("a WAV file in an unsupported format");
     frames = int64_t((end_ - begin_) / (width_ * size_t(channels)));
   }
 
@@ -68,7 +68,7 @@ class WavReader : public SoundReader {
   float sample(size_t at) const {
     if (kind_ == 3) return file_.number<float>(at);
     if (width_ == 1) return float(file_.number<uint8_t>(at) - 128) / 128;
-    uint32_t bits = 0;  // the sample in the upper bytes
+    uint32_t bits = 0;  // holds the sample in its upper bytes
     std::memcpy(reinterpret_cast<char*>(&bits) + 4 - width_, file_.all->data() + at, width_);
     return float(int32_t(bits)) / 2147483648.f;
   }
@@ -98,8 +98,8 @@ class OggReader : public SoundReader {
     float** sides = nullptr;
     long got;
     do got = ov_read_float(&ogg_, &sides, int(count), nullptr);
-    while (got == OV_HOLE);                                              // goes on behind the damage
-    if (got <= 0 || ov_info(&ogg_, -1)->channels != channels) return 0;  // a later part may differ
+    while (got == OV_HOLE);                                              // continues after damaged data
+    if (got <= 0 || ov_info(&ogg_, -1)->channels != channels) return 0;  // a later part may have other channels
     for (long i = 0; i < got; ++i)
       for (int side = 0; side < channels; ++side) *into++ = sides[side][i];
     return size_t(got);
@@ -129,7 +129,7 @@ class Mp3Reader : public SoundReader {
         mpg123_getformat(mp3_.get(), &hertz, &channels, &encoding) != MPG123_OK || encoding != MPG123_ENC_FLOAT_32)
       throw std::runtime_error("a broken MP3 file");
     rate = int(hertz);
-    mpg123_format_none(mp3_.get());  // no change on the way
+    mpg123_format_none(mp3_.get());  // no conversion of rate or channels
     mpg123_format(mp3_.get(), hertz, channels, encoding);
     mpg123_scan(mp3_.get());
     frames = mpg123_length(mp3_.get());

@@ -1,4 +1,4 @@
-// Sounds from a path or address.
+// Loads sounds from a path or address.
 #include "runtime/core/log.h"
 #include "runtime/sound/sound.h"
 #include "runtime/sound/sound_data.h"
@@ -23,7 +23,7 @@ void Sound::loaded() {
   bool broken = fresh.broken;
   become(std::move(fresh));
   if (broken)
-    dispatchEvent(ErrorEvent(Event::IO_ERROR, "no sound that can be read"));
+    dispatchEvent(ErrorEvent(Event::IO_ERROR, "this isn't a readable sound file"));
   else
     dispatchEvent(Event::COMPLETE);
 }

@@ -133,7 +133,7 @@ void TextField::setFormat(const TextFormat& format, int from, int to) {
 void TextField::changed() { layout_ = nullptr; }
 
 const TextField::Layout& TextField::layout() const {
-  constexpr double LEAST = 0.25, STEP = 0.05;  // of its size
+  constexpr double LEAST = 0.25, STEP = 0.05;  // shares of the font size
   if (layout_ && layout_->password == password) return *layout_;
   layout_ = std::make_shared<Layout>(*this);
   for (double size = 1 - STEP; fits_ && size > LEAST && layout_->overflows(); size -= STEP)
@@ -158,12 +158,13 @@ void TextField::height(double h) {
 
 Rect TextField::contentBounds(bool) const {
   if (autoSize_ == AutoSize::NONE) return {0, 0, width_, height_};
-  double high = characters_.empty() ? 1 : textHeight() + 2 * GUTTER;  // an empty one keeps its place, but no room
+  // An empty field is 1 px high: it keeps its place, but takes no room.
+  double high = characters_.empty() ? 1 : textHeight() + 2 * GUTTER;
   return {0, 0, wraps_ ? width_ : textWidth() + 2 * GUTTER, high};
 }
 
 bool TextField::hitsContent(Point local) const {
-  constexpr double FRAME = 20;  // what is drawn above and below a line for typing belongs to it
+  constexpr double FRAME = 20;  // the drawn frame above and below an input field also takes taps
   Rect box = contentBounds(true);
   if (input) box.y -= FRAME, box.height += 2 * FRAME;
   return box.contains(local);
@@ -217,7 +218,7 @@ double TextField::shift() const {
 }
 
 void TextField::autoSize(AutoSize mode) {
-  if (mode == AutoSize::NONE && autoSize_ != mode) {  // stays as large as it is
+  if (mode == AutoSize::NONE && autoSize_ != mode) {  // keeps its current size
     Rect now = contentBounds(false);
     width_ = now.width;
     height_ = now.height;

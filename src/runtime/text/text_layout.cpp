@@ -4,7 +4,7 @@
 
 namespace {
 bool breaks(char32_t c) { return c == '\n' || c == '\r'; }
-// Marks that change the character before them, and others without a picture.
+// Characters without a picture, such as marks that change the character before them.
 bool invisible(char32_t c) {
   return c < ' ' || (c >= 0x200B && c <= 0x200F) || c == 0x2060 || (c >= 0xFE00 && c <= 0xFE0F) || c == 0xFEFF;
 }
@@ -19,26 +19,28 @@ bool notLast(char32_t c) {
 }
 
 bool mayBreakBetween(char32_t before, char32_t after) {
-  if (after == ' ') return false;  // blanks hang over the edge
+  if (after == ' ') return false;  // blanks may stand beyond the end of the line
   if (before == ' ') return true;
   if (notFirst(after) || notLast(before)) return false;
   return wide(before) || wide(after) || (before == '-' && after >= 'A');
 }
 
-bool cutsName(std::u32string_view line) {  // it ends within 【】
+bool cutsName(std::u32string_view line) {  // true if the line would end within 【】
   auto bracket = line.find_last_of(U"【】");
   return bracket != line.npos && line[bracket] == U'【';
 }
 
-bool leavesOne(std::u32string_view rest) {  // character of its paragraph, whatever marks are with it
+// True if at most one character of the paragraph would follow, apart from punctuation marks.
+bool leavesOne(std::u32string_view rest) {
   int characters = 0;
   for (size_t i = 0; i < rest.size() && !breaks(rest[i]) && rest[i] != TextField::REST && characters < 2; ++i)
     characters += !notFirst(rest[i]) && !notLast(rest[i]) && rest[i] != ' ';
   return characters < 2;
 }
 
-// Where a line ends that has room up to `full`: at the last place for it, but where it has another one, neither within
-// a name nor so that a lone character follows. A word that is wider than the line is cut.
+// Returns where a line ends if it has room for the characters up to `full`. This is the last possible place, unless the
+// break would cut a name in 【】 or leave a single character for the next line: then an earlier place is used, if there
+// is a better one. A word that is wider than the line is cut.
 size_t endOfLine(std::u32string_view text, size_t from, size_t full) {
   size_t end = full;
   for (int least = INT_MAX; full > from && least > 0; --full) {
@@ -85,10 +87,11 @@ TextField::Layout::Layout(const TextField& field, double size)
       i = endOfLine(shown, from, i);
     else
       left[i] = x;
-    size_t seen = i;  // blanks hang over the edge
+    size_t seen = i;  // blanks may stand beyond the end of the line
     while (seen > from && shown[seen - 1] == ' ') --seen;
     const double visible = seen > from ? left[seen] - *formats[seen - 1]->letterSpacing : 0;
-    // A line is as high as its largest character; an empty one as its break, or as what stands before it.
+    // A line is as high as its largest character. An empty line is as high as its line break or, at the end, as the
+    // text before it.
     auto& first = from < count ? *formats[from] : count ? *formats.back() : field.base_;
     double largest = *first.size * size;
     for (size_t k = from; k < i; ++k) largest = std::max(largest, *formats[k]->size * size);
@@ -109,7 +112,7 @@ TextField::Layout::Layout(const TextField& field, double size)
     bool wrapped = &line != &lines.back() && (&line)[1].from == line.to;
     if (!wrapped) left[size_t(line.to)] += line.box.x;
   }
-  if (!field.wraps_ && lines.size() == 1) {  // a smaller one stays in the middle of its place
+  if (!field.wraps_ && lines.size() == 1) {  // text that was made smaller stays vertically centred
     double lower = lines[0].box.height * (1 / size - 1) / 2;
     lines[0].box.y += lower;
     lines[0].baseline += lower;

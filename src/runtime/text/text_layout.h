@@ -1,26 +1,27 @@
 #pragma once
-// Inside the runtime only: a text cut into lines, with the place of every character. Independent of any scale.
+// For the runtime only: a text divided into lines, with the position of every character. It doesn't depend on the
+// scale.
 #include "runtime/text/text_field.h"
 
 struct TextField::Layout {
   explicit Layout(const TextField& field, double size = 1);
 
-  // What shows: the text, or dots for it, with what an input method composes.
+  // The characters that are shown: the text, or dots for a password, and the text that an input method is composing.
   std::u32string shown;
-  std::vector<const TextFormat*> formats;  // of each shown character; all but `url` is set
-  std::vector<double> left;                // of each; one more for the end
+  std::vector<const TextFormat*> formats;  // of each shown character; all parts but `url` are set
+  std::vector<double> left;                // x of each shown character, and of the end
   std::vector<Line> lines;                 // `from` and `to` count shown characters
   double width = 0, height = 0;            // of the text
-  double size;                             // the share of its characters' own
+  double size;                             // factor for the font size; below 1 if the text was made smaller
   bool password;
 
-  int composedAt, composed;  // where the composition stands and how long it is
+  int composedAt, composed;  // position and length of the text being composed
   int shownAt(int position) const { return position < composedAt ? position : position + composed; }
   int positionOf(int at) const { return at <= composedAt ? at : std::max(composedAt, at - composed); }
 
-  double fieldWidth, fieldHeight;  // endless where the field is as large as its text
+  double fieldWidth, fieldHeight;  // infinite if the field is as large as its text
   int lineOf(int shownAt) const;
-  int endOfPage(int firstLine) const;  // behind the last line that shows with this one on top
+  int endOfPage(int firstLine) const;  // the line after the last one that is visible if `firstLine` is on top
   int maxFirstLine = 0;
   bool overflows() const { return maxFirstLine > 0 || width > fieldWidth; }
 };

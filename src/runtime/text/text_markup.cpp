@@ -51,7 +51,7 @@ MarkupTag readTag(const std::string& inside) {
   return tag;
 }
 
-// The character of "&lt;" and the like, from behind the "&"; 0 when it is none.
+// Returns the character for an entity such as "&lt;", given without "&" and ";", or 0 if it is unknown.
 char32_t readEntity(const std::string& name) {
   static const std::pair<const char*, char32_t> known[] = {{"lt", '<'},   {"gt", '>'},    {"amp", '&'},
                                                            {"quot", '"'}, {"apos", '\''}, {"nbsp", ' '}};
@@ -67,7 +67,7 @@ struct MarkupReader {
   MarkedText to;
   std::vector<MarkupTag> open;
   TextFormat format;
-  bool breakDue = false;  // a paragraph has ended: what follows stands on a new line
+  bool breakDue = false;  // a paragraph has ended, so the next text begins on a new line
 
   void add(const std::u32string& text) {
     if (text.empty()) return;
@@ -109,7 +109,7 @@ MarkedText readMarkup(const std::string& html) {
     else if (html[i] == '<' && !inside.empty() && (isalpha(uint8_t(inside[0])) || inside[0] == '/'))
       reader.take(readTag(inside));
     else {
-      reader.add({char32_t(html[i])});  // a sign of its own
+      reader.add({char32_t(html[i])});  // a plain "<" or "&"
       end = i;
     }
     i = end + 1;

@@ -1,4 +1,4 @@
-// How text fields are drawn: one cached picture a field, and plain bars for caret, selection and border.
+// Draws text fields: one cached picture per field, and plain bars for caret, selection and border.
 #include "runtime/display/stage.h"
 #include "runtime/pixels/font.h"
 #include "runtime/pixels/rasters.h"
@@ -6,18 +6,18 @@
 #include "runtime/time/loop.h"
 
 struct TextField::Picture {
-  struct Look {  // all that its pixels depend on
+  struct Look {  // everything that the pixels depend on
     Ref<const Layout> layout;
-    Point scale;  // device pixels a design pixel, across and down
+    Point scale;  // device pixels per design pixel, horizontally and vertically
     double edgeWidth;
     uint32_t edgeColour;
     int firstLine, endLine, visibleLength;
-    double shift, up;  // how far it has moved left and up
+    double shift, up;  // how far the text is shifted left and up
     bool operator==(const Look&) const = default;
   };
   Look look{};
   Ref<Pixels> pixels;
-  Matrix place;  // from the pixels into the field
+  Matrix place;  // from the pixels to the field's space
   Zoom zoom;
   void draw();
 };
@@ -27,7 +27,7 @@ void TextField::Picture::draw() {
   auto& l = *layout;
   const size_t first = size_t(firstLine), end = size_t(endLine);
 
-  // Letters may reach a little beyond their place, and edges do; but nothing leaves the field sideways.
+  // Letters may extend slightly beyond their line, and their edges do. Left and right, the picture is cut to the field.
   Rect box;
   double largest = 0;
   for (size_t i = first; i < end; ++i) {
@@ -50,7 +50,7 @@ void TextField::Picture::draw() {
       for (size_t c = size_t(line.from); c < size_t(std::min(line.to, visibleLength)); ++c) {
         if (l.shown[c] <= ' ') continue;
         auto& format = *l.formats[c];
-        // Chinese characters stand on whole pixels: so they look alike, and few pictures of them are needed.
+        // Chinese characters are placed on whole pixels. So they all look alike, and fewer glyph pictures are needed.
         const int part = Font::advance(l.shown[c], false) < 1 ? 1 : 4;
         const int quarters = int(std::lround((l.left[c] - shift) * scale.x * 4 / part)) * part - left * 4;
         auto& glyph =
@@ -81,7 +81,7 @@ void drawBar(DrawList& list, Pose pose, const Rect& r, uint32_t rgb) {
 }  // namespace
 
 void TextField::drawContent(DrawList& list, const Pose& pose) {
-  if (!composition_.empty() && !typing()) compose("");  // the input method has been left
+  if (!composition_.empty() && !typing()) compose("");  // the field has lost the focus while text was being composed
   auto& l = layout();
   const double left = shift(), above = up();
   auto bar = [&](Rect r, uint32_t rgb) { drawBar(list, pose, {r.x - left, r.y - above, r.width, r.height}, rgb); };
@@ -92,7 +92,7 @@ void TextField::drawContent(DrawList& list, const Pose& pose) {
          {Rect{0, 0, r.width, 1}, {0, r.height - 1, r.width, 1}, {0, 0, 1, r.height}, {r.width - 1, 0, 1, r.height}})
       drawBar(list, pose, side, borderColour);
   }
-  // From one character to another on the lines that show.
+  // Calls `draw` with a rectangle for each visible line that has characters between the two positions.
   auto eachLine = [&](int from, int to, auto&& draw) {
     for (int i = scrollLine() - 1, end = l.endOfPage(i); i < end; ++i) {
       auto& line = l.lines[size_t(i)];
@@ -112,7 +112,7 @@ void TextField::drawContent(DrawList& list, const Pose& pose) {
 void TextField::drawText(DrawList& list, const Pose& pose) {
   auto& m = pose.matrix;
   if (m.determinant() == 0) return;
-  // Of a long text that something else scrolls, only the lines around those that show.
+  // If another node scrolls a long text, only the lines around the visible ones are drawn.
   constexpr int MANY = 64, BLOCK = 16;
   int first = scrollLine() - 1, end = layout().endOfPage(first);
   if (end - first > MANY) {

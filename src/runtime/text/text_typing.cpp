@@ -1,4 +1,4 @@
-// How text fields are typed into.
+// Typing in text fields.
 #include <SDL.h>
 
 #include "runtime/core/utf8.h"
@@ -19,7 +19,7 @@ bool isAllowed(char32_t c, const std::u32string& allowed) {
   return false;
 }
 
-std::string withoutWindow;  // what was copied in a run without one
+std::string withoutWindow;  // the clipboard, if there is no window
 std::string clipboard() {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return withoutWindow;
   auto text = SDL_GetClipboardText();
@@ -51,7 +51,7 @@ void TextField::replace(int from, int to, const std::u32string& with) {
   int before = 0;
   std::erase_if(runs_, [&](auto& run) { return run.end <= std::exchange(before, run.end); });
   if (runs_.empty()) runs_.push_back({0, base_});
-  bool grown = false;  // typed characters look like the one before them
+  bool grown = false;  // typed characters get the format of the one before them
   for (auto& run : runs_) {
     grown = grown || run.end >= from;
     if (grown) run.end += int(with.size());
@@ -96,7 +96,7 @@ void TextField::erase(bool forward) {
 
 bool TextField::key(int keyCode, bool ctrl, bool shift) {
   if (!input && !selectable) return false;
-  if (composing()) return true;  // the input method's own
+  if (composing()) return true;  // the input method handles the key
   auto go = [&](int to) { select(shift ? anchor_ : to, to); };
   auto goLine = [&](int by) {
     auto& l = layout();
