@@ -38,7 +38,7 @@ const Pixels& Pixels::half() const {
     const uint32_t *above = row(2 * y), *below = row(std::min(2 * y + 1, height - 1));
     for (int x = 0; x < small->width; ++x) {
       int left = 2 * x, right = std::min(left + 1, width - 1);
-      // Two channels at a time: four pixels add up to ten bits each.
+      // Adds up two channels at a time: the sum of four pixels takes ten bits per channel.
       auto mean = [&](int shift) {
         constexpr uint32_t EVEN = 0x00FF00FF;
         auto part = [&](uint32_t c) { return c >> shift & EVEN; };
@@ -75,8 +75,8 @@ const Ref<Pixels>& Bitmap::pixels() const {
   wanted_ = clockMs();
   if (pixels_ || !read_) return pixels_;
   auto fresh = read_();
-  pixels_ =
-      fresh ? fresh->pixels_ : std::make_shared<Pixels>(1, 1);  // or a lost file would be looked for at each frame
+  // If the file is gone, an empty picture takes its place. Otherwise it would be searched for in every frame.
+  pixels_ = fresh ? fresh->pixels_ : std::make_shared<Pixels>(1, 1);
   if (fresh) asRead_ = pixels_->stamp;
   return pixels_;
 }
@@ -177,7 +177,7 @@ Rect Bitmap::visibleRect() const {
 }
 
 namespace {
-// The node's own place doesn't count, but it draws itself below its own matrix.
+// Ignores the node's own position. Node::draw() applies the node's matrix, so its inverse is passed along.
 DrawList listOf(Node& node, const Matrix& matrix, const ClipRect& clip) {
   DrawList list;
   node.draw(list, {.matrix = matrix * node.matrix().inverse(), .colour = {}, .clip = clip, .still = true});
@@ -194,7 +194,7 @@ void Bitmap::draw(const Ref<Node>& node, const Matrix& matrix, bool smooth) {
 }
 
 Ref<Bitmap> Bitmap::of(const Ref<Node>& node, double density, Point& corner) {
-  constexpr int FAR = 4096;  // a larger picture wouldn't fit into memory many times over
+  constexpr int FAR = 4096;  // pixels; limits the memory for a single picture
   auto list = listOf(*node, {density, 0, 0, density, 0, 0}, {-FAR, -FAR, FAR, FAR});
   auto box = list.extent();
   if (box.empty()) return nullptr;

@@ -1,5 +1,5 @@
 #pragma once
-// Pictures in memory. Everything drawn ends as one: vector art, text, frames, loaded pictures.
+// Pictures in memory. Everything that is drawn becomes one: vector art, text, frames and loaded pictures.
 #include <functional>
 #include <string>
 #include <vector>
@@ -10,73 +10,76 @@
 
 class Node;
 
-// The raw buffer that the renderer reads: premultiplied 0xAARRGGBB, rows without gaps.
+// The buffer that the renderer reads: premultiplied 0xAARRGGBB, rows without gaps.
 struct Pixels {
-  static constexpr int MAX_SIDE = 16000;  // larger ones are cut, with a log line
+  static constexpr int MAX_SIDE = 16000;  // longer sides are cut, and logged
   Pixels(int width, int height);
   int width, height;
   std::vector<uint32_t, Zeros<uint32_t>> data;
-  uint64_t stamp;  // another value after every change, unique among all buffers
-  void changed();  // whoever writes to data calls this
+  uint64_t stamp;  // different after every change, unique among all buffers
+  void changed();  // must be called after writing to `data`
   uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }
   const uint32_t* row(int y) const { return data.data() + size_t(y) * size_t(width); }
-  const Pixels& half() const;  // the same at half the size, for drawing it small; kept until it changes
-  size_t memory() const;       // bytes, with those of the halves
+  // The same picture at half the size, for drawing it small; cached until the pixels change.
+  const Pixels& half() const;
+  size_t memory() const;  // bytes, including the smaller copies
 
  private:
   mutable Ref<const Pixels> half_;
   mutable uint64_t halfOf_ = 0;
 };
 
-// What the game sees: sizes and places in design pixels, colours not premultiplied. `density` tells how many real
-// pixels make one design pixel; pictures that the game makes itself have density 1.
+// A picture as the game uses it: sizes and positions in design pixels, colours not premultiplied. `density` is the
+// number of real pixels per design pixel; pictures that the game makes itself have density 1.
 class Bitmap : public Object {
  public:
   Bitmap(int width, int height, bool transparent = true, uint32_t fill = 0xFFFFFFFF);
   explicit Bitmap(Ref<Pixels> pixels, double density = 1);
 
-  int width() const;  // 0 once freed
+  int width() const;  // 0 after free()
   int height() const;
   double density() const { return density_; }
-  const Ref<Pixels>& pixels() const;  // none once freed
+  const Ref<Pixels>& pixels() const;  // null after free()
 
-  uint32_t pixel(int x, int y) const;  // 0xAARRGGBB; outside: 0
+  uint32_t pixel(int x, int y) const;  // 0xAARRGGBB; 0 outside the picture
   void pixel(int x, int y, uint32_t argb);
   void fill(const Rect& area, uint32_t argb);
   std::string bytes() const;  // A, R, G, B of each pixel, row by row
   void setBytes(const std::string& bytes);
   void copy(const Bitmap& from, const Rect& area, Point to);
-  bool equals(const Bitmap& other) const;  // size and every pixel
-  Rect visibleRect() const;                // smallest that holds every pixel with alpha
-  // Draws a node in its own space: its position and scale don't count, its children, masks, filters and colour do.
+  bool equals(const Bitmap& other) const;  // compares the size and all pixels
+  Rect visibleRect() const;                // the smallest rectangle that contains all pixels with alpha
+  // Draws a node in its own space: its position and scale are ignored, but its children, masks, filters and colour
+  // aren't.
   void draw(const Ref<Node>& node, const Matrix& matrix = {}, bool smooth = false);
-  // What a node shows in its own space, cropped to what is visible. `corner` tells where that lies, in design pixels.
-  // None when nothing shows.
+  // Returns a picture of what a node shows in its own space, cropped to the visible part, or null if nothing is
+  // visible. Sets `corner` to the position of that part, in design pixels.
   static Ref<Bitmap> of(const Ref<Node>& node, double density, Point& corner);
   Ref<Bitmap> clone() const;
-  void free();  // ends the pixels for every display that shows them; a second time does nothing
+  void free();  // frees the pixels for all nodes that show them; calling it again does nothing
 
-  // A picture that can be read again may rest while nobody looks at it: its pixels go, and are back when they are next
-  // wanted. One that was painted on doesn't rest.
+  // A picture that can be read again may free its pixels while it isn't shown. They are read again when they are next
+  // needed. A picture that was changed after reading keeps its pixels.
   void readAgainBy(std::function<Ref<Bitmap>()> read);
   bool mayRest() const;
   void rest();
-  uint32_t wanted() const { return wanted_; }  // when somebody last wanted the pixels
-  size_t memory() const;                       // bytes; none while it rests
+  uint32_t wanted() const { return wanted_; }  // the time when the pixels were last needed
+  size_t memory() const;                       // bytes; 0 while the pixels are freed
 
  private:
   mutable Ref<Pixels> pixels_;
   std::function<Ref<Bitmap>()> read_;
-  mutable uint64_t asRead_ = 0;  // the stamp of unchanged pixels
+  // The stamp of the pixels as they were read; another stamp means that they were changed.
+  mutable uint64_t asRead_ = 0;
   mutable uint32_t wanted_ = 0;
   int wide_ = 0, high_ = 0;
   double density_ = 1;
   bool transparent_ = true;
 };
 
-// WebP, PNG or JPEG, told apart by content. None, and one log line with `name`, when the data can't be read.
+// Reads WebP, PNG or JPEG, detected by content. Returns null and logs `name` if the data can't be read.
 Ref<Bitmap> decodePicture(const std::string& data, const std::string& name);
 std::string encodePng(const Bitmap& bitmap);
-// A quarter of the size of a PNG, and nobody sees the difference. With `flat` no outline blurs at all, which is smaller
-// for lettering and signs, and much larger for pictures.
+// A quarter of the size of a PNG, without a visible difference. With `flat`, outlines aren't blurred at all. This is
+// smaller for lettering and signs, but much larger for pictures.
 std::string encodeWebp(const Bitmap& bitmap, bool flat = false);

@@ -1,5 +1,5 @@
 #pragma once
-// Colours as the game gives them (0xAARRGGBB) and as pixels keep them (the same, each part multiplied by alpha).
+// Converts between colours as the game uses them (0xAARRGGBB) and as pixels store them (premultiplied by alpha).
 #include <algorithm>
 #include <cstdint>
 

@@ -106,7 +106,7 @@ Path& Path::close() {
 }
 
 namespace {
-constexpr double QUARTER = 0.5522847498;  // how far a curve's handles reach to make a quarter circle
+constexpr double QUARTER = 0.5522847498;  // distance of a curve's control points for a quarter circle of radius 1
 }
 
 Path& Path::rect(const Rect& r, double rx, double ry) {
@@ -134,7 +134,7 @@ Path& Path::add(const Path& other, const Matrix& by) {
 }
 
 namespace {
-// A surface of one pixel, on which paths are measured and tested.
+// A surface of one pixel, used to measure and test paths.
 struct Scratch {
   cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_A8, 1, 1);
   cairo_t* cairo = cairo_create(surface);
@@ -173,7 +173,7 @@ bool Path::contains(Point p) const {
 }
 
 namespace {
-// The box around all outlines; what lies in a layer is cut to it.
+// Returns the bounds of all outlines. Those in a layer are cut to the layer's bounds.
 template <class BoxOf>
 Rect unite(const std::vector<Outline>& outlines, BoxOf&& boxOf) {
   struct Layer {
@@ -204,7 +204,8 @@ Rect Drawing::outline() const {
 Rect Drawing::bounds() const {
   return unite(outlines, [](auto& o) {
     Rect box = o.path.bounds().grown(o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth / 2);
-    if (o.stroke.kind != Paint::NONE && o.join == Outline::MITER) {  // pointed corners reach far
+    // Pointed corners extend further than the width of the stroke.
+    if (o.stroke.kind != Paint::NONE && o.join == Outline::MITER) {
       auto cairo = scratch();
       trace(cairo, o.path);
       setStroke(cairo, o);
@@ -217,7 +218,7 @@ Rect Drawing::bounds() const {
 }
 
 bool Drawing::contains(Point p) const {
-  int outside = 0;  // layers that don't reach there
+  int outside = 0;  // number of open layers that don't contain the point
   for (auto& o : outlines) {
     if (o.layer == Outline::BEGIN_LAYER && (outside || !o.path.contains(o.matrix.inverse() * p))) ++outside;
     if (o.layer == Outline::END_LAYER && outside) --outside;
@@ -234,9 +235,9 @@ bool Drawing::contains(Point p) const {
 }
 
 namespace {
-// By the points of its path, which enclose its curves.
+// True if an outline may touch these rows. Checks only the points of its path, because they enclose its curves.
 bool mayReach(const Outline& o, const Matrix& view, int rows) {
-  constexpr double POINTED = 5;  // widths that Cairo lets a mitre stand out
+  constexpr double POINTED = 5;  // stroke widths by which Cairo lets a mitre stand out at most
   Matrix m = view * o.matrix;
   double stroke = o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth * (o.join == Outline::MITER ? POINTED : 1);
   double margin = 1 + stroke * std::hypot(m.b, m.d);
@@ -249,14 +250,14 @@ bool mayReach(const Outline& o, const Matrix& view, int rows) {
   return notBelow && notAbove;
 }
 
-// `view` leads from the drawing to these rows, whose first is 0.
+// Draws some rows of a picture. `view` transforms from the drawing to these rows, of which the first is at y = 0.
 void paintRows(const Drawing& drawing, const Matrix& view, Pixels& pixels, int from, int rows) {
   auto surface = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels.row(from)),
                                                      CAIRO_FORMAT_ARGB32, pixels.width, rows, pixels.width * 4);
   auto cairo = cairo_create(surface);
   auto toRows = cairoMatrix(view);
   cairo_set_matrix(cairo, &toRows);
-  std::vector<double> layers;  // the opacities of those that are open
+  std::vector<double> layers;  // opacities of the open layers
   for (auto& o : drawing.outlines)
     if (o.layer == Outline::BEGIN_LAYER) {
       cairo_save(cairo);
@@ -264,7 +265,8 @@ void paintRows(const Drawing& drawing, const Matrix& view, Pixels& pixels, int f
       cairo_transform(cairo, &matrix);
       cairo_new_path(cairo);
       trace(cairo, o.path);
-      // Pieces that are cut along one line share no pixel there: it would show while they fade.
+      // Without antialiasing, pieces that are cut along the same line share no pixels there. Shared pixels would be
+      // visible while the pieces fade.
       if (o.path.isRect() && o.matrix.upright()) cairo_set_antialias(cairo, CAIRO_ANTIALIAS_NONE);
       cairo_clip(cairo);
       cairo_set_antialias(cairo, CAIRO_ANTIALIAS_DEFAULT);
@@ -290,7 +292,7 @@ void paintRows(const Drawing& drawing, const Matrix& view, Pixels& pixels, int f
 
 Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scaleY) {
   Rect box = drawing->bounds();
-  // A map that is looked at closely must not take all memory.
+  // Limits the memory for a large drawing that is shown enlarged, such as a map.
   constexpr double MOST = 8e6;
   if (double area = box.width * scaleX * box.height * scaleY; area > MOST) {
     scaleX *= std::sqrt(MOST / area);
@@ -298,12 +300,13 @@ Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scale
   }
   constexpr int BORDER = 1;
   int left = clampedInt(std::floor(box.x * scaleX)) - BORDER, top = clampedInt(std::floor(box.y * scaleY)) - BORDER;
-  constexpr int LONGEST = 32000;  // Cairo draws no further
+  constexpr int LONGEST = 32000;  // the maximum that Cairo supports
   int width = box.empty() ? 1 : clampedInt(std::ceil(box.right() * scaleX) + BORDER - left, 1, LONGEST);
   int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
   Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
   auto pixels = std::make_shared<Pixels>(width, height);
-  constexpr int BAND_PIXELS = 20'000, BAND_OUTLINES = 6;  // less work doesn't pay for waking a thread
+  // With less work per band, waking a thread takes longer than it saves.
+  constexpr int BAND_PIXELS = 20'000, BAND_OUTLINES = 6;
   constexpr int MOST_BANDS = 8, FEWEST_ROWS = 16;
   int worth = pixels->width * pixels->height / BAND_PIXELS + int(drawing->outlines.size()) / BAND_OUTLINES;
   int bands = std::max(1, std::min({worth, MOST_BANDS, pixels->height / FEWEST_ROWS}));

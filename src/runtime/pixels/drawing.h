@@ -1,6 +1,6 @@
 #pragma once
-// Vector pictures: outlines with paints, as data. Art classes and shapes made by code both end here, and
-// rasterise() is the only place that turns outlines into pixels.
+// Vector pictures as data: outlines with paints. Both art classes and shapes made by code consist of them, and
+// rasterise() is the only function that turns them into pixels.
 #include <string>
 #include <vector>
 
@@ -16,9 +16,9 @@ class Path {
   Path& ellipse(double cx, double cy, double rx, double ry);
   Path& add(const Path& other, const Matrix& by);
   bool empty() const { return steps.empty(); }
-  Rect bounds() const;  // of the curves themselves, without strokes
+  Rect bounds() const;  // of the curves themselves, not of their control points; without strokes
   bool contains(Point p) const;
-  bool isRect() const;  // an upright one with sharp corners
+  bool isRect() const;  // true for an upright rectangle with sharp corners
 
   enum Step : uint8_t { MOVE, LINE, CURVE, CLOSE };
   std::vector<Step> steps;
@@ -47,7 +47,7 @@ struct Paint {
   }
 };
 
-struct Outline {  // one path with its fill and its stroke
+struct Outline {  // a path with its fill and its stroke
   Path path;
   Paint fill, stroke;
   double strokeWidth = 1;
@@ -56,22 +56,24 @@ struct Outline {  // one path with its fill and its stroke
   std::vector<double> dashes;
   double dashOffset = 0;
   bool evenOdd = false, strokeFirst = false;
-  Matrix matrix;  // strokes are transformed too
+  Matrix matrix;  // also applies to strokes
   double opacity = 1;
-  // Outlines between BEGIN and END are drawn as one picture, which gets the opacity of BEGIN and is cut to its path.
+  // Outlines between BEGIN and END form a layer. It is drawn as one picture, with the opacity of BEGIN, and cut to the
+  // path of BEGIN.
   enum Layer : uint8_t { NO_LAYER, BEGIN_LAYER, END_LAYER } layer = NO_LAYER;
 };
 
 struct Drawing {
   std::vector<Outline> outlines;  // back to front
-  Rect bounds() const;            // all that shows, strokes included
+  Rect bounds() const;            // everything visible, including strokes
   Rect outline() const;           // without strokes
-  bool contains(Point p) const;   // on a fill or a stroke
+  bool contains(Point p) const;   // true for points on a fill or a stroke
 };
 
-struct Picture {  // a drawing in pixels, with a clear border for smooth edges
+struct Picture {  // a rasterised drawing, with a transparent border for smooth edges
   Ref<const Pixels> pixels;
-  Matrix place;  // from the pixels into the drawing's space
+  Matrix place;  // from the pixels to the drawing's space
 };
-// Returns at once: the pixels are painted meanwhile (pixels/workers.h), and whoever renders a DrawList waits for them.
+// Returns immediately. The pixels are painted in the background (pixels/workers.h), and code that renders a DrawList
+// first waits for them.
 Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scaleY);

@@ -1,9 +1,10 @@
-// Masks and filters: what they touch is first drawn as a picture of its own, which is kept until its draw list changes.
+// Masks and filters. What they apply to is first drawn as a separate picture, which is kept until its draw list
+// changes.
 #include "runtime/display/node_extras.h"
 #include "runtime/pixels/filters.h"
 
 namespace {
-// Lists cut their rows with an upright rectangle, which only narrows the area that is drawn.
+// If the mask is an upright rectangle, narrows `clip` to it and returns true. Then no separate picture is needed.
 bool narrows(const DrawList& mask, ClipRect& clip) {
   if (mask.items.empty()) {
     clip = {};
@@ -12,14 +13,14 @@ bool narrows(const DrawList& mask, ClipRect& clip) {
   auto& i = mask.items[0];
   if (mask.items.size() > 1 || i.pixels->data.size() > 1 || !Matrix{i.a, i.b, i.c, i.d, i.tx, i.ty}.upright())
     return false;
-  auto edge = [](float at) { return int(std::ceil(at - 0.5f)); };  // a pixel is inside when its middle is
+  auto edge = [](float at) { return int(std::ceil(at - 0.5f)); };  // a pixel is inside if its centre is
   float right = i.tx + i.a, bottom = i.ty + i.d;
   clip = clip.cut({edge(std::min(i.tx, right)), edge(std::min(i.ty, bottom)), edge(std::max(i.tx, right)),
                    edge(std::max(i.ty, bottom))});
   return true;
 }
 
-// Keeps of each pixel as much as the mask covers.
+// Multiplies each pixel by the mask's alpha.
 void cutOut(Pixels& picture, const Pixels& mask) {
   for (size_t i = 0; i < picture.data.size(); ++i) {
     uint32_t cover = mask.data[i] >> 24, c = picture.data[i], out = 0;
@@ -65,7 +66,8 @@ void Node::drawWithEffects(DrawList& list, const Pose& above) {
   if (!clip && filters().empty()) return drawContent(list, pose);
   if (pose.matrix.determinant() == 0) return;
 
-  // In the node's own space and without its colour: then moving, turning and fading it changes nothing here.
+  // Drawn in the node's own space and without its colour, so that the picture needn't change when the node is moved,
+  // rotated or faded.
   if (!extras_->drawn) extras_->drawn = std::make_unique<Extras::Drawn>();
   auto& drawn = *extras_->drawn;
   Point scale{std::hypot(pose.matrix.a, pose.matrix.b), std::hypot(pose.matrix.c, pose.matrix.d)};
@@ -74,7 +76,7 @@ void Node::drawWithEffects(DrawList& list, const Pose& above) {
   int border = 1;
   for (auto& filter : filters()) border += reach(filter, scale);
 
-  // What can be seen of it, in steps, so that a large ground isn't drawn anew at each scrolled pixel.
+  // The visible part, rounded to steps, so that a large area isn't drawn again for each pixel by which it is scrolled.
   constexpr double STEP = 256;
   Rect seen = (pose.matrix * place).inverse() * Rect{double(pose.clip.left), double(pose.clip.top),
                                                      double(pose.clip.right - pose.clip.left),

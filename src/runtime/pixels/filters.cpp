@@ -6,13 +6,13 @@
 #include "runtime/pixels/workers.h"
 
 namespace {
-using Floats = float __attribute__((vector_size(16)));  // from four rows, one below the other
+using Floats = float __attribute__((vector_size(16)));  // values from four rows, one below the other
 
 // One channel of a picture.
 struct Plane {
   Plane(int width, int height)
       : width(width), height(height), stride((width + 3) / 4 * 4), values(size_t(stride) * size_t(height + 3)) {}
-  int width, height, stride;  // with room for four more values in any place
+  int width, height, stride;  // padded, so that four values can be read or written at any place
   std::vector<float> values;
   float* row(int y) { return values.data() + size_t(y) * size_t(stride); }
   const float* row(int y) const { return values.data() + size_t(y) * size_t(stride); }
@@ -25,13 +25,13 @@ Plane channel(const Pixels& of, int shift) {
   return plane;
 }
 
-// Three boxes one after the other are nearly a bell curve. Their width makes them as soft as `quality` boxes of the
-// asked width.
+// Three box blurs in a row are nearly a Gaussian blur. Their width makes the result as soft as `quality` boxes of the
+// requested width.
 double boxWidth(double blur, int quality) { return std::max(0.0, blur) * std::sqrt(std::clamp(quality, 1, 15) / 3.0); }
 int boxReach(double blur, int quality) { return int(std::ceil(boxWidth(blur, quality) * 1.5)) + 1; }
 
-// Each value becomes the mean of those around it; the outermost count in part, so that widths needn't be whole.
-// There is room on both sides.
+// Replaces each value by the mean of the values around it. The outermost values count only in part, so that the width
+// needn't be a whole number. `from` needs room on both sides.
 void box(const Floats* from, Floats* to, int count, double width) {
   int whole = int((width - 1) / 2);
   auto part = float((width - 1) / 2 - whole), by = float(1 / width);
@@ -44,7 +44,7 @@ void box(const Floats* from, Floats* to, int count, double width) {
   }
 }
 
-// Blurs the rows and turns the plane on its side, so that a second call blurs the columns and turns it back.
+// Blurs the rows and transposes the plane, so that a second call blurs the columns and transposes it back.
 Plane blurred(const Plane& from, double boxes) {
   Plane to(from.height, from.width);
   auto fourRows = [&](int group) {
@@ -74,7 +74,7 @@ Plane blurred(const Plane& from, double blurX, double blurY, int quality, Point 
   return blurred(blurred(from, boxWidth(blurX * scale.x, quality)), boxWidth(blurY * scale.y, quality));
 }
 
-// Colours as numbers from 0 to 1, multiplied by their alpha.
+// A colour with parts from 0 to 1, premultiplied by alpha.
 struct Colour {
   float r, g, b, a;
   static Colour of(uint32_t c) {

@@ -3,7 +3,7 @@
 #include "runtime/display/filter.h"
 #include "runtime/pixels/bitmap.h"
 
-// How far, in pixels, a filter reaches beyond what it is applied to. `scale`: device pixels a design pixel.
+// Returns how far a filter extends beyond its content, in pixels. `scale`: device pixels per design pixel.
 int reach(const Filter& filter, Point scale);
-// The picture needs that much clear space around it.
+// The picture needs that much transparent space around its content.
 void apply(const Filter& filter, Pixels& to, Point scale);

@@ -12,10 +12,10 @@
 #include "runtime/text/text_field.h"
 
 namespace {
-// How much thicker bold lines are, in ems: the font has no bold of its own.
+// How much thicker bold lines are, in ems. The font has no bold style of its own.
 constexpr double BOLD = 0.055;
-constexpr size_t MOST_BYTES = 16u << 20;  // of pictures; beyond it they are made anew
-constexpr float LARGEST_GLYPH = 2048;     // pixels a side, with its edge; larger ones stay blank
+constexpr size_t MOST_BYTES = 16u << 20;  // limit for cached glyph pictures; when it is exceeded, all are freed
+constexpr float LARGEST_GLYPH = 2048;     // side in pixels, including the edge; larger glyphs stay blank
 
 const char* const PLACES[] = {"/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
                               "/usr/share/fonts/wqy-microhei/wqy-microhei.ttc",
@@ -35,9 +35,9 @@ struct StyleHash {
 
 struct Face {
   FT_Library library = nullptr;
-  FT_Face face = nullptr;  // none: everything shows as boxes
+  FT_Face face = nullptr;  // null: all characters are shown as boxes
   FT_Stroker stroker = nullptr;
-  float width = 0, height = 0;  // which the face is set to
+  float width = 0, height = 0;  // the size to which the face is currently set
   std::unordered_map<char32_t, double> advances;
   std::unordered_map<GlyphStyle, GlyphPicture, StyleHash> pictures;
   size_t bytes = 0;
@@ -73,9 +73,10 @@ GlyphPicture drawBox(const GlyphStyle& style) {
   return picture;
 }
 
-// How much thicker the letter's lines may become before they run together, in ems: less, the more lines it has.
+// Returns how much thicker the letter's lines may become before they run together, in ems. The more lines it has, the
+// less.
 Point growth(const FT_Outline& letter, const GlyphStyle& style) {
-  double across = 0, down = 0;  // length of all its edges, in ems
+  double across = 0, down = 0;  // total length of its edges, in ems
   for (int contour = 0, from = 0; contour < letter.n_contours; from = letter.contours[contour++] + 1)
     for (int i = from, last = letter.contours[contour]; i <= last; ++i) {
       auto a = letter.points[i], b = letter.points[i == last ? from : i + 1];
@@ -108,10 +109,11 @@ GlyphPicture cover(FT_Outline& outline) {
   return picture;
 }
 
-// What a round pen covers whose middle goes around the letter, and all inside.
+// Draws the area covered by a round pen whose centre follows the letter's outline, and everything inside.
 GlyphPicture coverEdge(FT_Outline& letter, const GlyphStyle& style) {
   auto& f = font();
-  // The stroker knows round pens only: for squeezed text the letter is stretched meanwhile.
+  // The stroker only supports round pens. So if the text is squeezed, the letter is stretched before and squeezed
+  // afterwards.
   FT_Matrix stretch{0x10000, 0, 0, FT_Fixed(style.width / style.height * 0x10000)};
   FT_Matrix back{0x10000, 0, 0, FT_Fixed(style.height / style.width * 0x10000)};
   FT_Outline_Transform(&letter, &stretch);
@@ -135,7 +137,7 @@ GlyphPicture coverEdge(FT_Outline& letter, const GlyphStyle& style) {
 
 GlyphPicture draw(const GlyphStyle& style) {
   auto& f = font();
-  // Scales multiply down the tree, so no check of the art alone can bound a letter.
+  // Scales multiply down the display tree, so checking the art alone can't limit the size of a letter.
   if (!(std::max(style.width, style.height) * (1 + style.edge) < LARGEST_GLYPH)) return {};
   if (!f.face) return drawBox(style);
   if (f.width != style.width || f.height != style.height) {
@@ -168,10 +170,10 @@ double Font::advance(char32_t character, bool bold) {
   auto [at, fresh] = f.advances.try_emplace(character);
   if (fresh && !FT_Load_Char(f.face, character, FT_LOAD_NO_SCALE))
     at->second = double(f.face->glyph->metrics.horiAdvance) / f.face->units_per_EM;
-  return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);  // Chinese characters keep their square
+  return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);  // Chinese characters stay square
 }
 
-// Where there is no font at all, every text is boxes, and any may be typed.
+// Without a font, all text is shown as boxes, and any character may be typed.
 bool Font::has(char32_t character) { return !font().face || FT_Get_Char_Index(font().face, character) != 0; }
 
 const GlyphPicture& Font::picture(const GlyphStyle& style) {

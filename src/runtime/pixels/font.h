@@ -1,9 +1,9 @@
 #pragma once
-// The game's one font, inside the runtime; the packer asks it, too, which characters it has. It measures them,
-// independent of any scale, and gives their pictures at the size asked for. FreeType is seen nowhere else.
+// The game's only font. Used by the runtime, and by the packer to check which characters exist. It measures characters
+// independently of any scale, and draws them in the requested size. No other code uses FreeType.
 #include "runtime/pixels/bitmap.h"
 
-// How much of each pixel a character covers, from its origin on the baseline.
+// How much a character covers of each pixel. `left` and `top` are measured from its origin on the baseline.
 struct GlyphPicture {
   int left = 0, top = 0, width = 0, height = 0;
   std::vector<uint8_t> cover;
@@ -13,23 +13,23 @@ struct GlyphStyle {
   char32_t character;
   float width, height;  // of an em, in device pixels
   bool bold;
-  float edge;       // 0: the letter; else the stroke around it, that thick in ems
-  uint8_t quarter;  // quarters of a pixel that it lies to the right
+  float edge;       // 0: draws the letter; otherwise the stroke around it, with this thickness in ems
+  uint8_t quarter;  // offset to the right, in quarters of a pixel
   bool operator==(const GlyphStyle&) const = default;
 };
 
 namespace Font {
-// All in ems: multiplied by a size they give its pixels.
+// In ems: multiply by the font size to get pixels.
 double ascent();
 double descent();
 double advance(char32_t character, bool bold);
 
-bool has(char32_t character);  // others show as boxes
+bool has(char32_t character);  // other characters are shown as boxes
 
-// Kept, so that it costs something only once. Valid until the next call.
+// Returns a cached picture. The reference is valid until the next call.
 const GlyphPicture& picture(const GlyphStyle& style);
 void forgetPictures();
 
-// Lays a covered area in one colour over the pixels.
+// Draws a glyph in one colour over the pixels.
 void stamp(Pixels& target, const GlyphPicture& glyph, int x, int baseline, uint32_t rgb);
 }  // namespace Font

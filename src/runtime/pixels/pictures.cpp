@@ -1,4 +1,4 @@
-// Pictures as files: WebP, PNG and JPEG.
+// Reads and writes picture files: WebP, PNG and JPEG.
 // clang-format off
 #include <csetjmp>
 #include <cstdio>  // jpeglib.h needs it
@@ -18,7 +18,7 @@
 
 namespace {
 std::shared_ptr<Pixels> make(unsigned width, unsigned height) {
-  constexpr double MOST = 1 << 24;  // pixels; a larger picture is a broken file, or means harm
+  constexpr double MOST = 1 << 24;  // pixels; a larger picture is a broken file or an attack
   constexpr unsigned SIDE = Pixels::MAX_SIDE;
   if (width < 1 || height < 1 || width > SIDE || height > SIDE || double(width) * height > MOST) return nullptr;
   return std::make_shared<Pixels>(int(width), int(height));
@@ -45,7 +45,7 @@ struct JpegFailure : jpeg_error_mgr {
   char text[JMSG_LENGTH_MAX];
 };
 
-// Nothing in here has a destructor: the library leaves it by a jump.
+// Must not contain objects with destructors, because the library leaves it with longjmp().
 bool readJpeg(jpeg_decompress_struct& in, JpegFailure& failure, const std::string& data, Pixels* pixels) {
   if (setjmp(failure.back)) return false;
   if (!pixels) {
@@ -73,7 +73,7 @@ std::shared_ptr<Pixels> readJpeg(const std::string& data, std::string& fault) {
     failure->format_message(about, failure->text);
     std::longjmp(failure->back, 1);
   };
-  // A picture of which a part is missing counts as broken; superfluous bytes don't matter.
+  // If a part of the picture is missing, the file counts as broken. Superfluous bytes are ignored.
   failure.emit_message = [](j_common_ptr about, int level) {
     if (level < 0 && about->err->msg_code != JWRN_EXTRANEOUS_DATA) about->err->error_exit(about);
   };
@@ -84,8 +84,9 @@ std::shared_ptr<Pixels> readJpeg(const std::string& data, std::string& fault) {
   return pixels;
 }
 
-// Behind the picture itself our WebP files have a chunk of our own, which other readers skip: how many pixels make one
-// design pixel, in hundredths, and the deflated alpha. The one of the format takes longer to read than all colours.
+// Our WebP files have an additional chunk after the picture, which other readers skip. It contains the number of pixels
+// per design pixel, in hundredths, and the compressed alpha channel. WebP's own alpha channel takes longer to read than
+// all colours.
 constexpr std::string_view OWN_CHUNK = "keep";
 constexpr size_t FIRST_CHUNK = 12, CHUNK_HEAD = 8;
 
@@ -121,7 +122,7 @@ std::shared_ptr<Pixels> readWebp(const std::string& data, std::string& fault) {
   WebPInitDecoderConfig(&how);
   auto& about = how.input;
   if (WebPGetFeatures(bytes, data.size(), &about) != VP8_STATUS_OK || about.has_animation) {
-    fault = "it is no picture of this kind";
+    fault = "it isn't a still WebP picture";
     return nullptr;
   }
   fault.clear();
@@ -151,9 +152,9 @@ std::shared_ptr<Pixels> readWebp(const std::string& data, std::string& fault) {
   return pixels;
 }
 
-// A picture for fine screens tells in its PNG how many pixels make one design pixel: 1 is 72 dots an inch.
+// The PNG of a high-resolution picture stores its density as a resolution: 72 dpi is one pixel per design pixel.
 constexpr double DOTS_PER_METRE = 72 / 0.0254;
-constexpr size_t HEADER_END = 33;  // behind the signature and the first chunk
+constexpr size_t HEADER_END = 33;  // after the signature and the first chunk
 
 void putNumber(std::string& to, uint32_t n) {
   for (int shift = 24; shift >= 0; shift -= 8) to += char(n >> shift);
@@ -165,7 +166,7 @@ void putDensity(std::string& png, double density) {
   std::string chunk = "pHYs";
   putNumber(chunk, dots);
   putNumber(chunk, dots);
-  chunk += '\1';  // a metre
+  chunk += '\1';  // unit: metre
   auto sum = uint32_t(crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())));
   std::string whole;
   putNumber(whole, uint32_t(chunk.size() - 4));
@@ -174,7 +175,7 @@ void putDensity(std::string& png, double density) {
   png.insert(HEADER_END, whole);
 }
 
-double densityOf(const std::string& file) {  // as far as we write it ourselves
+double densityOf(const std::string& file) {  // only for files that the game's own tools have written
   double density = 1;
   if (file.starts_with("RIFF")) {
     if (auto own = ownChunk(file); own.size() >= 2) density = (uint8_t(own[0]) | uint8_t(own[1]) << 8) / 100.0;
@@ -186,7 +187,7 @@ double densityOf(const std::string& file) {  // as far as we write it ourselves
   return density >= 1.25 && density <= 4 ? density : 1;
 }
 
-// Colours as files have them, not premultiplied.
+// Colours as files store them: not premultiplied.
 Pixels plainColours(const Pixels& pixels) {
   Pixels plain = pixels;
   for (auto& pixel : plain.data) pixel = unpremultiplied(pixel);
@@ -239,15 +240,15 @@ std::string encodeWebp(const Bitmap& bitmap, bool flat) {
   if (flat) {
     how.lossless = 1;
     how.near_lossless = 60;
-    how.method = 2;  // trying harder takes three times as long, for a twentieth of the size
+    how.method = 2;  // higher values take three times as long and save only a twentieth of the size
     how.quality = 50;
   } else {
-    how.quality = 78;  // at 75 skies show steps
+    how.quality = 78;  // at 75, skies show visible steps
     how.method = 6;
-    how.sns_strength = 80;               // more of the bytes for skies and other soft shades
-    WebPPictureSharpARGBToYUVA(&image);  // or coloured outlines fade
+    how.sns_strength = 80;               // uses more of the bytes for skies and other soft shades
+    WebPPictureSharpARGBToYUVA(&image);  // otherwise coloured outlines fade
     if (WebPPictureHasTransparency(&image)) {
-      // In steps of 4, which nobody sees, as reading smooths them.
+      // Alpha in steps of 4, which aren't visible.
       for (auto pixel : plain.data) alpha += char(std::min(((pixel >> 24) + 2) / 4 * 4, 255u));
       alpha = deflate(alpha, 9);
       WebPCleanupTransparentArea(&image);

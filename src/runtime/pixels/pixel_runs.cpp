@@ -3,13 +3,14 @@
 #include <cstring>
 
 namespace {
-using Four = uint32_t __attribute__((vector_size(16)));   // pixels
-using Parts = uint16_t __attribute__((vector_size(16)));  // every other channel of four pixels, room above each
+using Four = uint32_t __attribute__((vector_size(16)));  // pixels
+// Every other channel of four pixels, with room for 16 bits each.
+using Parts = uint16_t __attribute__((vector_size(16)));
 using Bytes = uint8_t __attribute__((vector_size(16)));
 using Ints = int32_t __attribute__((vector_size(16)));
 using Floats = float __attribute__((vector_size(16)));
 using Longs = uint64_t __attribute__((vector_size(16)));
-constexpr uint32_t EVEN = 0x00FF00FF;  // blue and red; the others after a shift by 8
+constexpr uint32_t EVEN = 0x00FF00FF;  // blue and red; green and alpha after a shift by 8
 
 Four load(const uint32_t* from) {
   Four all;
@@ -20,7 +21,7 @@ void store(uint32_t* to, Four all) { std::memcpy(to, &all, sizeof all); }
 
 Parts even(Four c) { return Parts(c & EVEN); }
 Parts odd(Four c) { return Parts(c >> 8 & EVEN); }
-// From products whose upper byte is the result.
+// Combines products whose upper byte is the result.
 Four joined(Parts even, Parts odd) { return Four(even >> 8) | (Four(odd) & ~EVEN); }
 Parts inBoth(Four small) { return Parts(small | small << 16); }
 
@@ -32,7 +33,7 @@ Four over(Four above, Four below) {
 }
 
 Floats part(Four c, int shift) { return __builtin_convertvector(Ints(c >> shift & 255), Floats); }
-// Rounds numbers up to 255 into the lowest byte. What stands in the highest is to be shifted or cut off.
+// Rounds numbers up to 255 into the lowest byte. The highest byte has other bits, which must be shifted or masked out.
 Four whole(Floats f) { return Four(f + 0x1p23f); }
 Floats least(Floats a, Floats b) { return a < b ? a : b; }
 Floats most(Floats a, Floats b) { return a > b ? a : b; }
@@ -46,7 +47,7 @@ Four toned(Four c, const Tone& t) {
   }
   Floats alpha = part(c, 24), end = alpha * t.alpha, grown = Floats{} + 1;
   if constexpr (KIND == Tone::ODD) {
-    // A pixel without alpha stays so.
+    // A pixel without alpha stays transparent.
     end = alpha > 0 ? least(most(end + t.alphaOff, Floats{}), Floats{} + 255) : Floats{};
     grown = end / most(alpha, Floats{} + 1);
   }
@@ -83,7 +84,7 @@ void blendAs(uint32_t* to, const uint32_t* from, int count, const Tone& tone) {
     }
     store(to, blended<LIGHTEN>(toned<KIND>(c, tone), load(to)));
   }
-  if (count) {  // through the same arithmetic, so that no pixel depends on where a run ends
+  if (count) {  // uses the same arithmetic, so that no pixel depends on where a run ends
     uint32_t above[4]{}, below[4]{};
     for (int i = 0; i < count; ++i) above[i] = from[i], below[i] = to[i];
     store(below, blended<LIGHTEN>(toned<KIND>(load(above), tone), load(below)));
@@ -91,7 +92,7 @@ void blendAs(uint32_t* to, const uint32_t* from, int count, const Tone& tone) {
   }
 }
 
-// A mix of two pixels by 256ths, channel by channel. Equal pixels stay as they are, and no colour grows above alpha.
+// Mixes two pixels in steps of 1/256, channel by channel. Equal pixels don't change, and no colour exceeds its alpha.
 struct Split {
   Parts even, odd;
 };
@@ -112,10 +113,11 @@ uint64_t pair(const uint32_t* at) {
   return two;
 }
 
-constexpr int MOST_STEP = 2 << 16;  // up to which most pixels between the first and the last are used
+// Largest step for fetchBetweenRows(), in 1/65536 pixel: up to it, most pixels in between are used.
+constexpr int MOST_STEP = 2 << 16;
 
-// Smooth pixels of a picture that isn't turned: all lie between the same two rows, which are mixed first. Gives the
-// same as the mix of four.
+// Smooth pixels of a picture that isn't rotated. All of them lie between the same two rows, which are mixed first. The
+// result is the same as when four pixels are mixed for each.
 void fetchBetweenRows(uint32_t* out, const Pixels& from, Walk at, int count) {
   constexpr int RUN = 256;
   uint32_t between[2 * RUN + 2];
@@ -138,7 +140,7 @@ void fetchBetweenRows(uint32_t* out, const Pixels& from, Walk at, int count) {
       Four rest = mixRows(above, below);
       for (int i = x; i < stop; ++i) between[i - first] = rest[i - x];
     }
-    if (first < 0) between[0] = between[1];  // the edge goes on
+    if (first < 0) between[0] = between[1];  // repeats the pixel at the edge
     if (last > right) between[last - first] = between[right - first];
 
     Ints steps{0, 1, 2, 3}, places = u - (first << 16) + steps * at.du;
@@ -225,7 +227,7 @@ void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count, bool cle
   Ints uEnd = Ints{} + (right << 16) - 1, vEnd = Ints{} + (bottom << 16) - 1;
   for (;; out += 4, u += 4 * at.du, v += 4 * at.dv) {
     Four c;
-    Ints outside = u | v | (uEnd - u) | (vEnd - v);  // below 0 where a neighbour is missing
+    Ints outside = u | v | (uEnd - u) | (vEnd - v);  // negative where a neighbour is outside the picture
     if ((outside[0] | outside[3]) >= 0) {
       Four offset = Four((v >> 16) * width + (u >> 16));
       const uint32_t *a = data + offset[0], *b = data + offset[1], *d = data + offset[2], *e = data + offset[3];

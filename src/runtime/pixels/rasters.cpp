@@ -8,14 +8,14 @@
 #include "runtime/time/loop.h"
 
 namespace {
-struct Seen {  // pixels at one scale
+struct Seen {  // the pixels of a drawing at one scale
   double scaleX, scaleY;
   Picture picture;
   uint32_t used;
 };
 
 struct Facts {
-  size_t number = 0;  // in the order in which the drawings came
+  size_t number = 0;  // in the order in which the drawings were first used
   Weak<const Drawing> drawing;
   std::optional<Rect> bounds, outline;
   std::optional<Picture> plain;
@@ -33,7 +33,7 @@ struct Facts {
 struct Known {
   std::unordered_map<const Drawing*, Facts> all;
   size_t bytes = 0, tidyAt = 256, count = 0;
-  size_t made = 0;  // pixels, in the frame of this time
+  size_t made = 0;  // pixels made in the frame at `time`
   uint32_t time = 0;
 };
 Known& known() {
@@ -61,7 +61,8 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
     k.tidyAt = std::max<size_t>(256, k.all.size() * 2);
   }
   auto& facts = k.all[drawing.get()];
-  if (facts.drawing.owner_before(drawing) || drawing.owner_before(facts.drawing)) {  // new, or another one lived here
+  // new, or a freed drawing had the same address.
+  if (facts.drawing.owner_before(drawing) || drawing.owner_before(facts.drawing)) {
     forget(facts);
     facts = {};
     facts.number = ++k.count;
@@ -71,7 +72,7 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
 }
 
 void tellRasters(std::vector<Spare>& into) {
-  std::vector<Facts*> all;  // not by their addresses: the same pixels shall go in every run
+  std::vector<Facts*> all;  // sorted by number, not by address, so that the same pixels are freed in every run
   for (auto& [_, facts] : known().all) all.push_back(&facts);
   std::ranges::sort(all, {}, &Facts::number);
   for (auto facts : all)
@@ -83,7 +84,7 @@ void tellRasters(std::vector<Spare>& into) {
 }
 const Spares::Keeper rasterKeeper(tellRasters);
 
-// Plain rectangles, such as dim masks and backgrounds, need one pixel.
+// Plain rectangles, such as dimmed backgrounds, need only one pixel.
 std::optional<Picture> plain(const Drawing& drawing) {
   if (drawing.outlines.size() != 1) return {};
   auto& o = drawing.outlines[0];
@@ -106,7 +107,7 @@ bool visible(const Outline& o) {
   return o.opacity > 0 && (paints(o.fill) || paints(o.stroke));
 }
 
-// Glows, beams and veils: nothing but gradients that let the ground shine through.
+// True for glows, beams and veils: drawings that consist only of partly transparent gradients.
 bool isLight(const Drawing& drawing) {
   return std::ranges::all_of(drawing.outlines, [](const Outline& o) {
     return o.layer == Outline::NO_LAYER && o.stroke.kind == Paint::NONE &&
@@ -114,7 +115,7 @@ bool isLight(const Drawing& drawing) {
   });
 }
 
-// One of few scales, at most a quarter too small for sharp edges.
+// Rounds up to one of few scales. The result is at most a quarter too small for sharp edges.
 double step(double scale) { return std::exp2(std::ceil(std::log2(scale / 1.25))); }
 }  // namespace
 
@@ -141,16 +142,17 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   if (!*facts.shows) return {};
   Rect box = bounds(drawing, true);
   double width = box.width, height = box.height;
-  constexpr double THIN = 3;  // device pixels; there soft edges matter
+  constexpr double THIN = 3;  // device pixels; thinner rectangles need soft edges
   if (facts.plain && upright && width * scaleX >= THIN && height * scaleY >= THIN) return *facts.plain;
 
-  constexpr double WIDE = 400'000;  // device pixels; light that is wider looks the same with a quarter of them
+  constexpr double WIDE = 400'000;  // device pixels; a larger light looks the same with a quarter of the pixels
   if (width * scaleX * height * scaleY > WIDE && isLight(*drawing)) scaleX /= 2, scaleY /= 2;
 
   int inUse = 0;
   auto find = [&]() -> Seen* {
     for (auto& one : facts.rasters) {
-      // Off by less than a quarter pixel over the whole size: the same, and drawn pixel by pixel.
+      // If the difference over the whole size is less than a quarter pixel, it isn't visible, and the pixels are copied
+      // one by one.
       if (std::abs(one.scaleX - scaleX) * width < 0.25 && std::abs(one.scaleY - scaleY) * height < 0.25) {
         one.used = clockMs();
         return &one;
@@ -204,7 +206,7 @@ Ref<const Drawing> Rasters::stretched(const Ref<const Drawing>& drawing, const R
       Point at = o.matrix * p;
       p = back * Point{x(at.x), y(at.y)};
     }
-    // Gradients grow with what they fill.
+    // Gradients stretch together with what they fill.
     double sx = was.width > 0 ? (x(was.right()) - x(was.x)) / was.width : 1;
     double sy = was.height > 0 ? (y(was.bottom()) - y(was.y)) / was.height : 1;
     Matrix along{sx, 0, 0, sy, x(was.x) - was.x * sx, y(was.y) - was.y * sy};
@@ -217,7 +219,7 @@ Ref<const Drawing> Rasters::stretched(const Ref<const Drawing>& drawing, const R
 Stretch::Stretch(double low, double high, double middleLow, double middleHigh, double grow) {
   double from = std::clamp(middleLow, low, high), to = std::clamp(middleHigh, from, high);
   double edges = (from - low) + (high - to), size = (high - low) * grow;
-  double keep = edges > size ? size / edges : 1;  // too small for its edges: they shrink
+  double keep = edges > size ? size / edges : 1;  // if there is no room for the edges, they shrink
   before_ = {low, from, to, high};
   after_ = {low * grow, low * grow + (from - low) * keep, high * grow - (high - to) * keep, high * grow};
 }
@@ -230,7 +232,8 @@ double Stretch::map(double at, const Edges& from, const Edges& to) {
 }
 
 Point Zoom::at(double scaleX, double scaleY) {
-  constexpr int REST = 4;  // frames; timelines move things in some frames only
+  // Frames without a change after which the scale counts as still; timelines move things only in some frames.
+  constexpr int REST = 4;
   Point now{scaleX, scaleY};
   auto near = [](double a, double b) { return std::abs(a - b) < 1e-6 * b; };
   still_ = near(last_.x, now.x) && near(last_.y, now.y) ? std::min(still_ + 1, REST) : 0;

@@ -1,28 +1,28 @@
 #pragma once
-// What is worked out once for a vector drawing and shared by all nodes that show it: its bounds, and its pixels at the
-// scales at which it is seen, which go when there is no room for them (spares.h).
+// Caches what is calculated from a vector drawing, for all nodes that show it: its bounds, and its pixels at each scale
+// at which it is shown. The pixels are freed when there is no room for them (spares.h).
 #include <array>
 #include <optional>
 
 #include "runtime/pixels/drawing.h"
 
 namespace Rasters {
-size_t bytes();  // of all the pixels kept
-// This frame has made so many pixels that whatever can wait should.
+size_t bytes();  // total size of the cached pixels
+// True if this frame has already made so many pixels that everything that can wait should wait.
 bool busy();
 
 Rect bounds(const Ref<const Drawing>& drawing, bool strokes);
-// Its pixels stay until the clock moves on. Drawings seen at very many scales at once share some of them. Without
-// pixels when there is nothing to see.
+// Returns the pixels of a drawing. They are kept at least until the clock advances. If a drawing is shown at very many
+// scales at once, similar scales share their pixels. If nothing of it is visible, the result has no pixels.
 Picture picture(const Ref<const Drawing>& drawing, double scaleX, double scaleY, bool upright);
-// The same with all its paints solid: what it covers as a mask.
+// Returns the drawing with solid paints, which shows what it covers as a mask.
 Ref<const Drawing> solid(const Ref<const Drawing>& drawing);
-// The drawing `growX` times as wide and `growY` times as high, all of it from its middle part: lines and corners keep
-// their size.
+// Returns the drawing `growX` times as wide and `growY` times as high. Only its middle part stretches; lines and
+// corners keep their size.
 Ref<const Drawing> stretched(const Ref<const Drawing>& drawing, const Rect& middle, double growX, double growY);
 }  // namespace Rasters
 
-// Where a place along one side of a drawing goes when only its middle part stretches.
+// Converts positions along one side of a drawing of which only the middle part stretches.
 class Stretch {
  public:
   Stretch(double low, double high, double middleLow, double middleHigh, double grow);
@@ -35,11 +35,12 @@ class Stretch {
   Edges before_, after_;
 };
 
-// How one node has shown its drawing so far. While its scale moves, the pixels that are there do; they are made anew
-// when it rests, or when it has grown too large for them. A panel that opens spreads that over some frames.
+// Chooses the scale at which a node's drawing is rasterised. While the node's scale changes, the existing pixels are
+// stretched. New ones are made when the scale no longer changes, or when it has become too large for them. When a panel
+// opens, this is spread over several frames.
 class Zoom {
  public:
-  Point at(double scaleX, double scaleY);  // the scale for its pixels
+  Point at(double scaleX, double scaleY);  // returns the scale for the pixels
 
  private:
   Point shown_, last_;

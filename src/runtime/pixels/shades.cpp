@@ -6,11 +6,11 @@
 #include "runtime/pixels/bitmap.h"
 
 namespace {
-constexpr int BLOCK = 16, HALF = BLOCK / 2;  // pixels of a side, so that the sum of a block is 256 times its mean
-constexpr int SOFT = 32;                     // shades: more in and around a block are an outline
-constexpr int STEP = 2;                      // shades: what lies further from the mean was meant so
+constexpr int BLOCK = 16, HALF = BLOCK / 2;  // side in pixels; so the sum of a block is 256 times its mean
+constexpr int SOFT = 32;  // shades; a larger range in and around a block means that it has an outline
+constexpr int STEP = 2;   // shades; pixels that differ much more from the mean are left as they are
 
-using Eight = uint8_t __attribute__((vector_size(8)));  // the parts of two pixels
+using Eight = uint8_t __attribute__((vector_size(8)));  // the channels of two pixels
 using Sums = uint16_t __attribute__((vector_size(16)));
 using Shades = int16_t __attribute__((vector_size(16)));
 
@@ -28,13 +28,13 @@ Parts load(const From* from) {
   return parts;
 }
 
-// Which blocks hold nothing but soft shades, as do those around them.
+// Finds the blocks that contain only soft shades, and so do all their neighbours.
 std::vector<char> softBlocks(const Pixels& pixels, int across, int down) {
   struct Range {
     Eight low = Eight{} + 255, high = {};
   };
   std::vector<Range> ranges(size_t(across) * size_t(down));
-  for (int y = 0; y < down * BLOCK; y += 4)  // some rows tell enough
+  for (int y = 0; y < down * BLOCK; y += 4)  // a sample of the rows is sufficient
     for (int x = 0; x < across * BLOCK; x += 2) {
       auto two = load<Eight>(pixels.row(y) + x);
       auto& range = ranges[size_t(y / BLOCK * across + x / BLOCK)];
@@ -54,12 +54,12 @@ std::vector<char> softBlocks(const Pixels& pixels, int across, int down) {
   return soft;
 }
 
-// Brings a row of a block nearer to the means of what lies around each pixel. `pattern` decides between two shades.
+// Moves the pixels in a row of a block towards the mean of the area around each. `pattern` decides between two shades.
 void smoothRow(uint32_t* row, const uint16_t* columns, const Sums* pattern) {
   Sums first{};
   for (int x = -HALF; x < HALF; x += 2) first += load<Sums>(columns + 4 * x);
   auto grown = [&](int x) { return load<Sums>(columns + 4 * (x + HALF)) - load<Sums>(columns + 4 * (x - HALF)); };
-  first += swapped(first);  // both hold the sum around the first pixel
+  first += swapped(first);  // both halves now hold the sum around the first pixel
   Sums sums = first + __builtin_shufflevector(grown(0), Sums{}, 8, 9, 10, 11, 0, 1, 2, 3);
   for (int x = 0; x < BLOCK; x += 2) {
     Shades was = __builtin_convertvector(load<Eight>(row + x), Shades);
@@ -83,11 +83,12 @@ void smoothShades(Pixels& pixels) {
     for (int x = 0; x < 4; ++x)
       for (int i = 0; i < 4; ++i) pattern[y][x / 2][x % 2 * 4 + i] = uint16_t(ORDER[y][x] * 16 + 8);
 
-  // The sums above and below each part of a row, and the rows that they still need as they were.
+  // `columns` holds sums of the pixels above and below each part of a row, `kept` the original rows that are still
+  // needed.
   size_t count = size_t(pixels.width) * 4;
   std::vector<uint16_t> columns(count);
   std::vector<uint8_t> kept(count * BLOCK);
-  auto bring = [&](int y) {  // in place of the one that is a block's height above
+  auto bring = [&](int y) {  // adds a row to the sums, and subtracts the one a block's height above
     auto row = reinterpret_cast<const uint8_t*>(pixels.row(y));
     auto old = &kept[count * size_t(y % BLOCK)];
     for (size_t i = 0; i < count; ++i) columns[i] = uint16_t(columns[i] + row[i] - std::exchange(old[i], row[i]));

@@ -1,6 +1,6 @@
 #pragma once
 struct Pixels;
 
-// Where colours change slowly, as in skies and sand, a compressed picture shows faint steps at the edges of the blocks
-// that it was packed in. Mixes them away, with parts of a shade as a fine pattern; outlines stay as they are.
+// Where colours change slowly, as in skies and sand, a compressed picture has faint steps at the edges of its
+// compression blocks. This smooths them, and dithers differences of less than a shade. Outlines don't change.
 void smoothShades(Pixels& pixels);

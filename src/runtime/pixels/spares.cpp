@@ -8,14 +8,15 @@
 
 namespace {
 size_t budget = Spares::BUDGET;
-constexpr uint32_t SHOWN = 100;  // milliseconds after which what nobody has drawn again isn't in use
+constexpr uint32_t SHOWN = 100;  // milliseconds; pixels that haven't been used for that long can be freed
 
 std::vector<Spares::Tell>& keepers() {
   static std::vector<Spares::Tell> all;
   return all;
 }
 
-// Until all pixels are `wanted` bytes or less. So much of what can be spared stays.
+// Frees the least recently used pixels until at most `wanted` bytes are in use, but keeps `stays` bytes of those that
+// could be freed.
 void letGo(size_t wanted, size_t stays) {
   std::vector<Spare> all;
   for (auto tell : keepers()) tell(all);
@@ -41,7 +42,7 @@ void Spares::keepUpTo(size_t bytes) { budget = bytes; }
 
 void Spares::makeRoom(size_t bytes) {
   constexpr size_t STEP = 4 << 20;
-  static size_t inVain = 0;  // what was there after the last search
+  static size_t inVain = 0;  // memory in use after the last search for pixels to free
   static uint32_t searched = 0;
   size_t all = pixelMemory + bytes;
   if (all <= budget || (searched == clockMs() && all < inVain + STEP)) return;

@@ -1,25 +1,25 @@
 #pragma once
-// Room for pixels. All of them share one budget: before new ones are made, those that can be made again go, and first
-// those that were used longest ago. What is in use stays, and so do 32 MB of the rest: a large fight would otherwise
-// draw the same hits anew at every blow.
+// The memory budget that all pixels share. Before new pixels are made, those that can be made again are freed, the
+// least recently used first. Pixels in use are kept, and 32 MB of the others: otherwise the same hits would be drawn
+// again and again in a large battle.
 #include <cstdint>
 #include <functional>
 #include <vector>
 
 struct Spare {    // pixels that can be made again
-  uint32_t used;  // the clock when somebody last wanted them
+  uint32_t used;  // clockMs() when they were last needed
   size_t bytes;
   std::function<void()> letGo;
 };
 
 namespace Spares {
 using Tell = void (*)(std::vector<Spare>& into);
-struct Keeper {  // a cache enters itself by the function that lists what it could spare
+struct Keeper {  // registers a cache by a function that lists what it could free
   explicit Keeper(Tell tell);
 };
 
 constexpr size_t BUDGET = 96 << 20, ALWAYS = 32 << 20;  // bytes
-void keepUpTo(size_t bytes);                            // in place of the budget
+void keepUpTo(size_t bytes);                            // replaces the budget
 void makeRoom(size_t bytes);
-void letGoOfAll();  // the device is short of memory
+void letGoOfAll();  // called when the device is short of memory
 }  // namespace Spares

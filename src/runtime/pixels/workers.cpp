@@ -36,7 +36,7 @@ class Workers {
     take(work, count);
     std::unique_lock lock(mutex_);
     done_.wait(lock, [this] { return busy_ == 0; });
-    work_ = nullptr;  // who wakes only now finds nothing to do
+    work_ = nullptr;  // threads that wake only now find nothing to do
   }
 
   void add(std::function<void()> job) {
@@ -102,7 +102,7 @@ Workers& workers() {
   return all;
 }
 
-bool begun = false;  // spares the lock, and a program that never draws much the threads
+bool begun = false;  // avoids the lock, and also the threads in a program that never draws much
 }  // namespace
 
 void sideBySide(int count, const std::function<void(int)>& work) { workers().run(count, work); }

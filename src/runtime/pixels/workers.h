@@ -2,9 +2,9 @@
 // A small pool of threads for work on pixels. Game code never runs on them.
 #include <functional>
 
-// Calls work(0) … work(count - 1), side by side, and returns when all are done. Must not be called from within itself.
+// Calls work(0) … work(count - 1) in parallel, and returns when all are done. `work` must not call this function.
 void sideBySide(int count, const std::function<void(int)>& work);
 
-// Has a job done while the caller goes on. Nobody may look at what it writes before finishMeanwhile() has returned.
+// Runs a job in the background. Its results must not be read before finishMeanwhile() has returned.
 void meanwhile(std::function<void()> job);
 void finishMeanwhile();
