@@ -22,7 +22,7 @@ static std::string takeText(char* fromSdl) {
   return text;
 }
 
-// Packed content lies beside the program, or one folder up, where all builds share it.
+// Packed content is in a folder beside the program, or one folder up, where all builds share it.
 static std::string contentFolder() {
   auto program = File::at(takeText(SDL_GetBasePath()));
   auto beside = program.child("content");
@@ -30,7 +30,7 @@ static std::string contentFolder() {
 }
 
 void Application::start(const Options& options) {
-  for (auto folder : {"HOME", "XDG_DATA_HOME"})  // what is no whole path counts as none
+  for (auto folder : {"HOME", "XDG_DATA_HOME"})  // ignores paths that aren't absolute
     if (auto path = getenv(folder); path && *path != '/') unsetenv(folder);
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);
@@ -70,6 +70,6 @@ void Application::openUrl(const std::string& url) {
 }
 
 void Application::openFolder(const std::string& path) {
-  auto full = File::at(path).systemPath();  // so that it's never taken for an address or an option
+  auto full = File::at(path).systemPath();  // an absolute path can't be mistaken for an address or an option
   if (SDL_OpenURL(full.c_str()) != 0) logLine("【openFolder】", full, SDL_GetError());
 }

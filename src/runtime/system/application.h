@@ -1,31 +1,31 @@
 #pragma once
-// The program as the system sees it: comes to the front, goes to the back, gets hardware keys, ends. And the device
-// it runs on. With a window or without: everything above works the same.
+// The program as the system sees it: it comes to the foreground, goes to the background, receives hardware keys, and
+// ends. Also describes the device. It works the same with and without a window.
 #include "runtime/core/event.h"
 #include "runtime/core/geometry.h"
 
 class Application : public Dispatcher {
  public:
-  static Ref<Application> getIns();  // sends "activate", "deactivate", and hardware keys before the stage does
+  static Ref<Application> getIns();  // sends "activate", "deactivate", and hardware keys before the stage gets them
 
   struct Options {
     bool window = true;
-    int width = 640, height = 1136;  // of the window or of the picture without one
+    int width = 640, height = 1136;  // of the window, or of the picture if there is no window
     std::string title = "Keeper";
-    std::string content = {};  // folder of the packed content, read-only; empty: beside the program
+    std::string content = {};  // folder with the packed content, read-only; empty: beside the program
     std::string storage = {};  // folder for what the game saves; empty: the user's data folder
   };
-  // Brings up stage, input, sound and files. One at a time; ends with end().
+  // Starts stage, input, sound and files. Only one application runs at a time; end() ends it.
   static void start(const Options& options);
   static void end();
 
-  void exit();  // leaves the loop
+  void exit();  // ends the main loop
 
-  // "Desktop Linux …" here; phones begin with "Linux" or "iOS".
+  // "Desktop Linux …" on desktops; on phones it begins with "Linux" or "iOS".
   std::string osDescription() const;
   Point screenSize() const;  // device pixels
-  bool multiTouch = false;   // false: one finger at a time
-  // http and https only, never through a shell.
+  bool multiTouch = false;   // false: further touches are ignored during a touch
+  // Opens only http and https addresses, and never through a shell.
   void openUrl(const std::string& url);
   void openFolder(const std::string& path);
 };

@@ -10,16 +10,16 @@
 #include <cstring>
 #include <iostream>
 
-extern const ElfW(Ehdr) __ehdr_start;  // the linker's name for where the program begins
+extern const ElfW(Ehdr) __ehdr_start;  // defined by the linker: the start of the program in memory
 
 static std::function<std::string()> duringCrash;
 
-// addr2line knows addresses as they were linked, and some builds are loaded elsewhere.
+// addr2line needs addresses as they were linked, but some builds are loaded at another address.
 static uintptr_t shift() { return __ehdr_start.e_type == ET_DYN ? reinterpret_cast<uintptr_t>(&__ehdr_start) : 0; }
 
-// Asks for no memory after its first line: what is broken may be the heap.
+// Allocates no memory after its first line, because the heap may be damaged.
 static void tellCrash(int signal) {
-  constexpr int PATIENCE = 10;  // s; then it ends, however far this has come
+  constexpr int PATIENCE = 10;  // seconds; then the program ends, even if the report isn't complete
   std::signal(SIGALRM, SIG_DFL);
   alarm(PATIENCE);
   std::signal(signal, SIG_DFL);
@@ -28,7 +28,7 @@ static void tellCrash(int signal) {
   std::cerr << strsignal(signal) << " in " << duringCrash() << std::endl;
   char command[4096] = "set --";
   size_t end = strlen(command);
-  for (int i = 2; i < count; ++i) {  // first the broken instruction, then those behind each call
+  for (int i = 2; i < count; ++i) {  // first the failed instruction, then the return addresses of the calls
     uintptr_t behind = i > 2;
     end += size_t(sprintf(command + end, " %zx", reinterpret_cast<uintptr_t>(frames[i]) - behind - shift()));
   }
@@ -36,20 +36,20 @@ static void tellCrash(int signal) {
            "; if command -v addr2line >/dev/null; then addr2line -Cfpsi -e /proc/%d/exe $* | "
            "grep -v '^??\\|callback.h\\|testing::' | head -n 20; else echo addr2line -Cfpsi -e %s $*; fi >&2; echo >&2",
            getpid(), program_invocation_short_name);
-  if (std::system(command) != 0) std::cerr << "(there is no shell to tell the way)\n";
+  if (std::system(command) != 0) std::cerr << "(without a shell, the call stack can't be printed)\n";
   raise(signal);
 }
 
 void reportCrashes(std::function<std::string()> during) {
   duringCrash = std::move(during);
-  static char room[1 << 16];  // for the report of a stack that has overflowed
+  static char room[1 << 16];  // stack for the report, because the program's own may have overflowed
   stack_t stack{};
   stack.ss_sp = room;
   stack.ss_size = sizeof room;
   for (int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGBUS, SIGILL}) {
     struct sigaction now;
     sigaction(signal, nullptr, &now);
-    if (now.sa_handler != SIG_DFL) continue;  // a sanitizer has taken it
+    if (now.sa_handler != SIG_DFL) continue;  // a sanitizer handles it
     sigaltstack(&stack, nullptr);
     now.sa_handler = tellCrash;
     now.sa_flags = SA_ONSTACK;

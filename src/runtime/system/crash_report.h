@@ -1,6 +1,6 @@
 #pragma once
-// A crash tells on the terminal what was being done, and the way there with file and line. (Sanitizers bring a report
-// of their own.) A machine without addr2line gets the command that tells the way where there is one.
+// If the program crashes, prints what it was doing, and the call stack with files and lines. (Sanitizers print their
+// own report.) If addr2line isn't installed, prints the command that shows the stack on a machine that has it.
 #include <functional>
 #include <string>
 

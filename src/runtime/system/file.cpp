@@ -16,7 +16,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr const char* UNFINISHED = ".~new";  // behind the names of files that are being written
+constexpr const char* UNFINISHED = ".~new";  // ending of files that are still being written
 
 std::map<std::string, std::string>& roots() {
   static std::map<std::string, std::string> all;
@@ -37,7 +37,7 @@ void check(const std::string& path, const std::error_code& error) {
   if (error) fail(path, error.value());
 }
 
-// Joins outside text to a folder, step by step; ".." may go back only over steps of its own.
+// Joins a path from outside to a folder. ".." can only go back over steps of the same path.
 std::string below(const std::string& folder, const std::string& path) {
   std::vector<std::string> steps;
   for (size_t at = 0; at <= path.size();) {
@@ -133,7 +133,7 @@ std::string File::read(size_t most) const {
   if (file.fd < 0 || fstat(file.fd, &about) < 0) fail(path_, errno);
   if (S_ISDIR(about.st_mode)) fail(path_, EISDIR);
   std::string bytes;
-  for (size_t done = 0, room = size_t(about.st_size) + 1;; room = done + 65536) {  // it may have grown
+  for (size_t done = 0, room = size_t(about.st_size) + 1;; room = done + 65536) {  // the file may have grown
     bytes.resize(room = std::min(room, most));
     if (done == room) return bytes;
     while (done < room) {
@@ -149,7 +149,7 @@ std::string File::read(size_t most) const {
 }
 
 void File::write(const std::string& bytes) const {
-  // Of its own for each process, so that two of them never write into the same one.
+  // The name contains the process id, so that two processes never write to the same file.
   File beside(path_ + "." + std::to_string(getpid()) + UNFINISHED);
   try {
     FileWriter(beside).add(bytes);
@@ -163,7 +163,7 @@ void File::write(const std::string& bytes) const {
 void File::moveTo(const File& other) const {
   other.parent().createFolder();
   Descriptor file{open(path_.c_str(), O_RDONLY | O_CLOEXEC)};
-  // On the disk before the name moves: a power cut would leave an empty file otherwise.
+  // Written to the disk before it is renamed. Otherwise a power cut could leave an empty file.
   if (file.fd < 0 || fsync(file.fd) < 0 || rename(path_.c_str(), other.path_.c_str()) < 0) fail(other.path_, errno);
 }
 

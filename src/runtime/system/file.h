@@ -1,6 +1,7 @@
 #pragma once
-// Files and the folders the game knows. Outside text reaches the disk only through resolve(), which keeps every path
-// inside its root. Writing goes beside the file and then takes its place, so a kill in between loses nothing.
+// Files, and the folders that the game uses. Paths from outside must go through resolve(), which keeps them inside
+// their root folder. A file is written under another name and then replaces the old one, so nothing is lost if the
+// program is killed in between.
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -10,12 +11,13 @@
 
 class File {
  public:
-  // "storage:/saves/x", "app:/data/x", "documents:/", "desktop:/", "user:/"; a plain path is relative to the app's
-  // folder, and one leading "/" changes nothing. Throws FileError when the path leaves its root.
+  // Accepts "storage:/saves/x", "app:/data/x", "documents:/", "desktop:/" and "user:/". A path without a scheme is
+  // relative to the app's folder, and may begin with one "/". Throws FileError if the path leaves its root.
   static File resolve(const std::string& path);
-  static File at(const std::string& systemPath);  // a path of the program's own, or one the player chose
-  static void root(const std::string& scheme, const std::string& systemFolder);  // at start-up
-  // Where files are looked for that the folder of the scheme doesn't have. Empty: nowhere.
+  static File at(const std::string& systemPath);  // a path from the program itself, or one that the player chose
+  // Sets the folder of a scheme; called at start-up.
+  static void root(const std::string& scheme, const std::string& systemFolder);
+  // Sets a second folder for a scheme, for files that the first one doesn't have. Empty: none.
   static void besides(const std::string& scheme, const std::string& systemFolder);
 
   bool exists() const;
@@ -23,31 +25,33 @@ class File {
   std::string name() const;
   const std::string& systemPath() const { return path_; }
   File parent() const;
-  File child(const std::string& path) const;         // stays below this folder, or throws FileError
-  std::vector<File> list() const;                    // sorted by name; empty for what is no folder
-  std::string relativeTo(const File& folder) const;  // empty when it doesn't lie inside
-  size_t size() const;                               // 0 when it can't be read
+  File child(const std::string& path) const;         // must be below this folder, otherwise throws FileError
+  std::vector<File> list() const;                    // sorted by name; empty if this isn't a folder
+  std::string relativeTo(const File& folder) const;  // empty if this file isn't inside the folder
+  size_t size() const;                               // 0 if the file can't be read
 
-  // These throw FileError.
-  std::string read(size_t most = SIZE_MAX) const;  // from its beginning
-  void write(const std::string& bytes) const;      // makes its folders
+  // These functions throw FileError.
+  std::string read(size_t most = SIZE_MAX) const;  // reads up to `most` bytes from the beginning
+  void write(const std::string& bytes) const;      // also creates missing folders
   void createFolder() const;
-  void remove() const;  // folders with all they hold
+  void remove() const;  // a folder with everything in it
   void copyTo(const File& other) const;
-  void moveTo(const File& other) const;  // takes its place; makes its folders
-  // For what can't be read: moves it beside under another name, so that nothing is written over it. Logs both.
+  void moveTo(const File& other) const;  // replaces the other file; creates missing folders
+  // For a file that can't be read: renames it, so that it isn't overwritten, and logs both names.
   void setAside() const;
-  void removeUnfinished() const;  // in a folder that nobody writes to: what a kill left half written. Never throws.
+  // Removes files that killed programs have left half written; nobody may be writing to this folder. Never throws.
+  void removeUnfinished() const;
 
  private:
   explicit File(std::string path) : path_(std::move(path)) {}
   std::string path_;
 };
 
-// Writes piece by piece into the file itself: what breaks off leaves a beginning. Throws FileError.
+// Writes piece by piece, directly to the file. If writing is interrupted, the first part remains. Throws FileError.
 class FileWriter {
  public:
-  explicit FileWriter(const File& file, bool behind = false);  // behind what is there, or anew; makes its folders
+  // Appends if `behind` is true, otherwise replaces the content; creates missing folders.
+  explicit FileWriter(const File& file, bool behind = false);
   FileWriter(const FileWriter&) = delete;
   ~FileWriter();
   void add(std::string_view bytes);

@@ -32,7 +32,7 @@ std::string publicAddress(const std::string& url) {
   return user >= end ? url.substr(0, end) : url.substr(0, host + 3) + url.substr(user + 1, end - user - 1);
 }
 
-// One exchange. The body and the headers stay here, unchanged, until it ends.
+// A single exchange. Its body and headers must not change until it ends.
 struct HttpLoader::Transfer {
   explicit Transfer(const HttpRequest& request) : request(request) {}
   ~Transfer() {
@@ -42,7 +42,7 @@ struct HttpLoader::Transfer {
   void prepare();
   struct Failure {
     int code = 0;
-    std::string text = {};  // empty: none
+    std::string text = {};  // empty: no failure
   };
   Failure outcome(CURLcode result, int status) const;
   Failure stall() const;
@@ -55,16 +55,18 @@ struct HttpLoader::Transfer {
     return count;
   }
   static int opened(void*, curl_socket_t socket, curlsocktype);
-  // An order goes out once, as it may buy something. Where the server had closed the line before, it may try another.
+  // Sends a POST request only once, because it may be a purchase. It is retried only if the server had already closed
+  // the reused connection.
   static int begins(void* by, char*, char*, int, int) {
     auto& transfer = *static_cast<Transfer*>(by);
     if (transfer.lastTry) return CURL_PREREQFUNC_ABORT;
     transfer.lastTry = !transfer.closedByServer();
-    curl_easy_setopt(transfer.easy, CURLOPT_FRESH_CONNECT, 1L);  // for another try: all kept lines may be closed
+    // For the retry, because all kept connections may be closed.
+    curl_easy_setopt(transfer.easy, CURLOPT_FRESH_CONNECT, 1L);
     return CURL_PREREQFUNC_OK;
   }
   bool closedByServer() const;
-  bool sent() const {  // before that, curl has a time-out of its own
+  bool sent() const {  // before that, curl has its own timeout
     curl_off_t connected = 0;
     curl_easy_getinfo(easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
     return connected > 0;
@@ -91,8 +93,8 @@ struct HttpLoader::Transfer {
   char reason[CURL_ERROR_SIZE] = {};
   std::string received;  // since the last frame
   size_t room = request.limit;
-  curl_off_t total = 0, loaded = 0, moved = 0;  // as sent: it may be packed
-  double quietMs = 0;                           // since `moved` was reached
+  curl_off_t total = 0, loaded = 0, moved = 0;  // as transferred, which may be compressed
+  double quietMs = 0;                           // time since `moved` last changed
   bool tooBig = false, lastTry = false;
 };
 
@@ -101,9 +103,9 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_URL, request.url.c_str());
   set(CURLOPT_PROTOCOLS_STR, "http,https");
   set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-  // Some systems have all certificates in this file, and none where curl looks for them.
+  // On some systems all certificates are in this file, and there are none where curl looks for them.
   if (auto all = "/etc/pki/tls/certs/ca-bundle.crt"; access(all, R_OK) == 0) set(CURLOPT_CAINFO, all);
-  // No proxy that the environment names reaches this machine.
+  // A proxy from the environment can't reach a server on this machine.
   if (request.url.starts_with("http://127.0.0.1:")) set(CURLOPT_PROXY, "");
   set(CURLOPT_ERRORBUFFER, reason);
   set(CURLOPT_WRITEFUNCTION, receive);
@@ -115,15 +117,15 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_FAILONERROR, 1L);
   set(CURLOPT_CONNECTTIMEOUT_MS, 15000L);
   set(CURLOPT_SOCKOPTFUNCTION, opened);
-  set(CURLOPT_TCP_KEEPALIVE, 1L);  // while a server thinks, its system tells that the line is alive
+  set(CURLOPT_TCP_KEEPALIVE, 1L);  // while a server is working, its system confirms that the connection is alive
   set(CURLOPT_TCP_KEEPIDLE, 5L);
   set(CURLOPT_TCP_KEEPINTVL, 5L);
-  set(CURLOPT_MAXAGE_CONN, 3L);  // which means below 4 s: servers close idle lines after 5 s or later
+  set(CURLOPT_MAXAGE_CONN, 3L);  // curl takes this as less than 4 s; servers close idle connections after 5 s or later
   if (request.method == "GET") {
-    set(CURLOPT_ACCEPT_ENCODING, "identity");  // what comes packed all the same is unpacked
+    set(CURLOPT_ACCEPT_ENCODING, "identity");  // replies that are compressed anyway are decompressed
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
-    set(CURLOPT_COOKIEFILE, "");  // some stores set one and lead back to the same address
+    set(CURLOPT_COOKIEFILE, "");  // some download sites set a cookie and redirect to the same address
   } else {
     set(CURLOPT_PREREQFUNCTION, begins);
     set(CURLOPT_PREREQDATA, this);
@@ -139,11 +141,11 @@ void HttpLoader::Transfer::prepare() {
   };
   if (!request.contentType.empty()) add("Content-Type", request.contentType);
   for (auto& [name, value] : request.headers) add(name, value);
-  headers = curl_slist_append(headers, "Expect:");  // sends the body at once
+  headers = curl_slist_append(headers, "Expect:");  // sends the body immediately
   set(CURLOPT_HTTPHEADER, headers);
 }
 
-// If nobody confirms for so long that something has come, the line is dead.
+// If the other side hasn't confirmed any data for so long, the connection is dead.
 int HttpLoader::Transfer::opened(void*, [[maybe_unused]] curl_socket_t socket, curlsocktype) {
 #ifdef TCP_USER_TIMEOUT
   const int unconfirmedMs = int(STALL_MS);
@@ -152,7 +154,7 @@ int HttpLoader::Transfer::opened(void*, [[maybe_unused]] curl_socket_t socket, c
   return CURL_SOCKOPT_OK;
 }
 
-// Older versions of curl don't tell the socket at this moment, but look by themselves whether a kept line stands.
+// Older versions of curl don't provide the socket at this moment, but check kept connections themselves.
 bool HttpLoader::Transfer::closedByServer() const {
 #ifdef POLLRDHUP
   pollfd line{CURL_SOCKET_BAD, POLLRDHUP, 0};
@@ -167,7 +169,8 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int
   if (tooBig) return {TOO_BIG, "the reply is too big"};
   if (result != CURLE_OK)
     return {result == CURLE_HTTP_RETURNED_ERROR ? status : int(result), *reason ? reason : curl_easy_strerror(result)};
-  if (status >= 300) return {status, "it leads elsewhere"};  // such as to the login page of a hotel
+  // For example to the login page of a hotel.
+  if (status >= 300) return {status, "the server redirects to another address"};
   return {};
 }
 
@@ -176,7 +179,7 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::stall() const {
   return {CURLE_OPERATION_TIMEDOUT, "the connection is dead"};
 }
 
-// All exchanges that run. They hold their loaders, which nobody else may.
+// All running exchanges. They keep their loaders alive, because there may be no other reference.
 struct Transfers : Singleton {
   static Ref<Transfers> getIns() { return getInstanceOrCreate<Transfers>(); }
   void created() override {
@@ -184,13 +187,13 @@ struct Transfers : Singleton {
     static auto once = curl_global_init(CURL_GLOBAL_DEFAULT);
     (void)once;
     multi = curl_multi_init();
-    curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, 6L);  // further loads wait their turn
+    curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, 6L);  // further loads wait
     Loop::at(Loop::REPLIES).add(on<&Transfers::step>(this));
   }
   ~Transfers() override {
     for (auto& loader : running) {
       remove(*loader);
-      loader->removeListeners();  // they may hold whoever holds the load
+      loader->removeListeners();  // listeners may hold the owner of the loader
     }
     curl_multi_cleanup(multi);
   }
@@ -206,9 +209,9 @@ struct Transfers : Singleton {
 
   void step() {
     double now = Loop::exactMs();
-    // While the program sleeps in the background nothing stalls.
+    // Time that the program spends suspended in the background doesn't count as a stall.
     double passed = std::min(now - std::exchange(lastMs, now), 1000.0);
-    // A finished load often starts the next: it needn't wait for a frame.
+    // A finished load often starts the next one, which needn't wait for the next frame.
     auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(4);
     while (!running.empty()) {
       int left;
@@ -217,7 +220,7 @@ struct Transfers : Singleton {
     }
   }
 
-  // Events go out between two looks at the sockets: whoever hears them may load and close as he likes.
+  // Sends events only between two calls of curl, so that listeners can load and close freely.
   bool deliver(double passed) {
     std::unordered_map<CURL*, CURLcode> results;
     int more;
@@ -230,7 +233,8 @@ struct Transfers : Singleton {
       if (!transfer) continue;  // closed meanwhile
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
-      bool codingIsNone = strstr(transfer->reason, "Unrecognized content encoding");  // "UTF-8", "aws-chunked"
+      // Such as "UTF-8" or "aws-chunked".
+      bool codingIsNone = strstr(transfer->reason, "Unrecognized content encoding");
       if (done && codingIsNone && !std::exchange(transfer->lastTry, true)) {
         curl_multi_remove_handle(multi, transfer->easy);
         curl_easy_setopt(transfer->easy, CURLOPT_ACCEPT_ENCODING, nullptr);

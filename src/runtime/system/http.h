@@ -1,7 +1,7 @@
 #pragma once
-// HTTP over real sockets, without blocking a frame. "progress", "complete" or "ioError" (an ErrorEvent) always come as
-// later events. A final status of 300 or more, a reply that breaks off, a dead connection and one that stalls or
-// trickles are errors. Their code is that status, or else the cause in curl's numbers, such as 7 for a refused
+// HTTP that doesn't block frames. "progress", "complete" or "ioError" (an ErrorEvent) are always sent after the call
+// has returned. A load fails if its final status is 300 or more, if the reply breaks off, stalls or is too slow, or if
+// the connection is dead. The error code is the status, or else curl's number for the cause, such as 7 for a refused
 // connection.
 #include "runtime/core/event.h"
 
@@ -14,31 +14,31 @@ struct HttpRequest {
 
 class HttpLoader : public Dispatcher {
  public:
-  // In which at least LEAST_BYTES must move, in either direction. The first byte of a file may take four times as long.
-  // Only the line has to live on while the answer to a POST is awaited.
+  // The time within which at least LEAST_BYTES must be transferred, in either direction. The first byte of a file may
+  // take four times as long. During the wait for the reply to a POST request, only the connection must stay alive.
   static constexpr double STALL_MS = 15000;
   static constexpr int LEAST_BYTES = 2048;
-  static constexpr int TOO_BIG = 63;  // the code of a reply beyond its limit: asking again won't help
+  static constexpr int TOO_BIG = 63;  // error code for a reply that exceeds its limit; a retry won't help
 
-  // Ends a load that still runs. The same request can be loaded again and sends the same bytes.
+  // Cancels a running load. The same request can be loaded again and sends the same bytes.
   void load(const HttpRequest& request);
-  void close();  // ends it without an event
+  void close();  // cancels the load without an event
   bool loading() const { return bool(transfer_); }
-  const std::string& data() const { return data_; }  // what has come so far
+  const std::string& data() const { return data_; }  // the data received so far
   int status() const { return status_; }
   double bytesLoaded() const { return bytesLoaded_; }
-  double bytesTotal() const { return bytesTotal_; }  // 0 when unknown
+  double bytesTotal() const { return bytesTotal_; }  // 0 if unknown
 
  private:
   friend struct Transfers;
   struct Transfer;
-  Ref<Transfer> transfer_;  // the one that runs
+  Ref<Transfer> transfer_;  // null if nothing is being loaded
   std::string data_;
   int status_ = 0;
   double bytesLoaded_ = 0, bytesTotal_ = 0;
 };
 
-std::string pathInAddress(const std::string& path);  // a file's path, whatever characters it has
+std::string pathInAddress(const std::string& path);  // escapes the path of a file for use in an address
 
-// An address for the log: without its parameters, which may hold tokens.
+// Returns an address for the log, without its parameters, which may contain tokens.
 std::string publicAddress(const std::string& url);

@@ -6,16 +6,17 @@
 #include "runtime/system/http.h"
 #include "runtime/time/loop.h"
 
-// What is at hand and completes in the next frame, or in this one when it was asked for by what just completed: lists
-// of small files take few frames. Being a service, it lets go of everything when the program ends.
+// Loads whose data is available immediately. They complete in the next frame, or in this one if a load that has just
+// completed started them: so lists of small files take few frames. This is a service, so that all loads are released
+// when the program ends.
 struct NextLoads : Singleton {
   static Ref<NextLoads> getIns() { return getInstanceOrCreate<NextLoads>(); }
-  static constexpr double FILE = 4096, FRAME = 64 * FILE;  // bytes; a file counts for more than it holds
+  static constexpr double FILE = 4096, FRAME = 64 * FILE;  // bytes; each file counts as more than its size
 
   Callbacks<> waiting;
   std::vector<Weak<Dispatcher>> followed;
   double done = 0;
-  ~NextLoads() override {  // a load that still runs, and who follows it, hold each other
+  ~NextLoads() override {  // a running load and the object that follows it hold each other
     for (auto& weak : std::exchange(followed, {}))
       if (auto load = weak.lock()) load->removeListeners();
   }
@@ -30,7 +31,8 @@ struct NextLoads : Singleton {
   }
 };
 
-// Hears all that a load sends, and is held by it until it ends: then, or when it's closed, its listeners go.
+// Calls `Method` for all events of a load. The load keeps `by` alive until it ends or is closed; then its listeners are
+// removed.
 template <auto Method, class T>
 static void follow(Dispatcher& load, T* by) {
   for (auto type : {Event::PROGRESS, Event::COMPLETE, Event::IO_ERROR})

@@ -33,7 +33,7 @@ void LocalStore::read() {
     file.setAside();
 }
 
-// Copies go through the form on disk: what comes back is the same before and after a restart.
+// Copies a value by way of its serialised form, so that it is the same before and after a restart.
 static Value copy(const Value& value) { return deserialise(serialise(value, true)).value_or(Value()); }
 
 Value LocalStore::get(const std::string& name) const {

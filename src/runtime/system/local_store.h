@@ -1,20 +1,20 @@
 #pragma once
-// Named values on disk, one file a site, in the app's storage. Values are copied in and out.
+// Named values in the app's storage, with one file per site. Values are copied when they are stored and returned.
 #include "runtime/core/value.h"
 
 class LocalStore : public Object {
  public:
-  // None when the site can't be opened. A store that can't be read is set aside, never overwritten with nothing.
-  // A site is read once; every open() of it gives the same store.
+  // Returns null if the site can't be opened. A file that can't be read is renamed, never overwritten. Each site is
+  // read only once, and every open() of it returns the same store.
   static Ref<LocalStore> open(const std::string& site, const std::string& path = {});
   explicit LocalStore(std::string file) : file_(std::move(file)) {}
 
   Value get(const std::string& name) const;
   void set(const std::string& name, const Value& value);
   void remove(const std::string& name);
-  void clear();  // the file goes too
+  void clear();  // the next flush() then removes the file
   std::vector<std::string> names() const;
-  bool flush();  // writes what changed; false, and a log line, when the disk refuses
+  bool flush();  // writes changes; returns false and logs the reason if they can't be written
 
  private:
   void read();

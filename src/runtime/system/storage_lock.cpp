@@ -14,17 +14,17 @@
 namespace {
 bool refuses(const File& file, int use) { return access(file.systemPath().c_str(), use) != 0 && errno != ENOENT; }
 
-// A copy that takes the file's place is the player's own. Links stay: the database's log lies where they lead, and
-// would be lost.
+// Replaces the file by a copy, which belongs to the player. Symbolic links aren't replaced: the database's log is
+// beside their target, and would be lost.
 void makeOwn(const File& file) try {
   if (!std::filesystem::is_symlink(file.systemPath())) file.copyTo(file);
 } catch (const FileError& error) {
   logLine("【storage】", error.what());
 }
 
-// After a start as root, or with a backup that root has put back, what holds the keeper may be closed to the player,
-// and a game that can't read it would take him for a new one. Only what the game uses counts: updates may be a
-// publisher's, other files anybody's.
+// If the game was started as root, or if root has restored a backup, the player may have no access to the keeper's
+// files. A game that can't read them would treat the player as a new one. Only files that the game uses are checked:
+// updates may belong to a publisher, and other files to anybody.
 void openKeeper(const File& storage) {
   auto need = [&](const File& file, int use) {
     if (refuses(file, use))
@@ -33,7 +33,8 @@ void openKeeper(const File& storage) {
   };
   auto server = storage.child("server"), store = storage.child("store");
   for (auto& folder : {server, store}) need(folder, R_OK | W_OK | X_OK);
-  need(server.child("account"), R_OK);  // this and the stores are replaced whenever they are written
+  // needn't be writable: this file and the stores are replaced when they are written.
+  need(server.child("account"), R_OK);
   for (auto& file : store.list())
     if (file.name().ends_with(".store") && !file.isFolder()) need(file, R_OK);
   for (auto name : {"world.sqlite", "world.sqlite-wal"}) {
@@ -42,8 +43,7 @@ void openKeeper(const File& storage) {
     if (refuses(file, W_OK)) makeOwn(file);
     need(file, W_OK);
   }
-  if (auto copy = server.child("copy.sqlite"); refuses(copy, W_OK))
-    makeOwn(copy);  // the next one takes its place anyway
+  if (auto copy = server.child("copy.sqlite"); refuses(copy, W_OK)) makeOwn(copy);  // the next copy replaces it anyway
 }
 }  // namespace
 
@@ -58,7 +58,7 @@ void StorageLock::take(const std::string& folder) {
                              (folder.empty() ? "" : ", " + folder) +
                              ". Please see that your home folder can be written to and that the disk isn't full.");
   make<StorageLock>(descriptor);
-  fchmod(descriptor, S_IRWXU);  // it holds the account
+  fchmod(descriptor, S_IRWXU);  // closed to other users, because it contains the account
   if (flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
     throw std::runtime_error("The game is running already. Please close it before you start it again.");
   File::at(folder).removeUnfinished();

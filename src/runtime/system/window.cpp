@@ -29,31 +29,32 @@ struct Window::State {
   std::string title;
   int width, height;
   SDL_Window* window = nullptr;
-  std::unique_ptr<Chip> chip;  // none: the processors draw
-  DrawList last;               // what it shows
+  std::unique_ptr<Chip> chip;  // null: the CPU draws
+  DrawList last;               // the list that the GPU has shown
   uint64_t shown = 0;          // the stamp of the picture on the screen
-  bool stale = true;           // the window lost what it showed
+  bool stale = true;           // true if the window has lost its content
   Stage::DisplayState displayState = Stage::DisplayState::NORMAL;
   SDL_Cursor* hand = nullptr;
   bool handShown = false, typing = false, active = true;
-  std::map<int, Point> moves;         // by finger, not told yet: the game measures speeds by one move a frame
-  std::vector<SDL_FingerID> fingers;  // their places are the numbers that Input gets
-  uint32_t lookedAt = 0;              // for whether somebody sees the window
+  // By touch; sent only once per frame, because the game calculates speeds from one move per frame.
+  std::map<int, Point> moves;
+  std::vector<SDL_FingerID> fingers;  // SDL's ids of the touches; their indexes are the numbers that Input gets
+  uint32_t lookedAt = 0;              // time of the last check whether the window is visible
   bool wayland = false, iconic = false;
 
-  Point device(int x, int y) const {  // from window points, which some screens draw with several pixels
+  Point device(int x, int y) const {  // converts window points, which high-resolution screens draw with several pixels
     int wide = 1, high = 1;
     SDL_GetWindowSize(window, &wide, &high);
     auto stage = Stage::getIns();
     return {double(x) * stage->windowWidth() / wide, double(y) * stage->windowHeight() / high};
   }
-  Rect points(const Rect& onDevice) const {  // the way back
+  Rect points(const Rect& onDevice) const {  // the reverse
     Point one = device(1, 1);
     return {onDevice.x / one.x, onDevice.y / one.y, onDevice.width / one.x, onDevice.height / one.y};
   }
   void measure() {
     int wide = 0, high = 0;
-    // The processors draw a pixel for a point of the window; a finer display stretches it.
+    // The CPU draws one pixel per window point. High-resolution displays stretch the picture.
     (chip ? SDL_GetWindowSizeInPixels : SDL_GetWindowSize)(window, &wide, &high);
     Stage::getIns()->windowSize(wide, high);
     stale = true;
@@ -71,11 +72,11 @@ struct Window::State {
   void activity(bool on) {
     if (std::exchange(active, on) == on) return;
     Application::getIns()->dispatchEvent(on ? Event::ACTIVATE : Event::DEACTIVATE);
-    if (!on) Input::cancelPointers();  // last: who pauses by then takes no release for an order or a throw
+    if (!on) Input::cancelPointers();  // must come last: code that has paused on DEACTIVATE then ignores these releases
     on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     renew();
   }
-  void renew() {  // the next frame is drawn from nothing: phones take chip and screen away in the background
+  void renew() {  // draws the next frame from scratch, because phones take GPU and screen away in the background
     if (chip) chip->rest();
     stale = true;
   }
@@ -90,7 +91,7 @@ struct Window::State {
 };
 
 namespace {
-// The codes that the game knows; 0 for others.
+// Returns the game's code for a key, or 0 for other keys.
 int keyCode(SDL_Keycode key) {
   if (key >= 'a' && key <= 'z') return key - 'a' + 'A';
   if (key >= '0' && key <= '9') return key;
@@ -155,9 +156,10 @@ void Window::State::wear(const std::string& icon) {
   SDL_FreeSurface(surface);
 }
 
-// ---- whether somebody sees it --------------------------------------------------------------------------------------
+// ---- visibility of the window ---------------------------------------------------------------------------------------
 
-static constexpr uint32_t A_FRAME_UNSEEN = 400;  // ms: Wayland takes no frames for what nobody sees, so each waits
+// ms; Wayland accepts no frames for an invisible window, so each frame takes longer.
+static constexpr uint32_t A_FRAME_UNSEEN = 400;
 
 void Window::State::lookForSight() {
   constexpr uint32_t EVERY = 500, UNSEEN_EVERY = 2000;  // ms
@@ -168,7 +170,7 @@ void Window::State::lookForSight() {
     show();
     lookedAt = SDL_GetTicks();
     if (lookedAt - now < A_FRAME_UNSEEN) activity(true);
-  } else if (now - lookedAt >= EVERY) {  // some desktops send no event for another workspace
+  } else if (now - lookedAt >= EVERY) {  // some desktops send no event when the window is on another workspace
     lookedAt = now;
     if (bool was = std::exchange(iconic, XDesktop::iconic(window)); was != iconic) activity(!iconic);
   }
@@ -186,26 +188,28 @@ void Window::created() {
   auto require = [](bool done) {
     if (!done) throw std::runtime_error(std::string("No window can be opened: ") + SDL_GetError());
   };
-  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is no mouse and a mouse no finger: Input tells both
+  // Touches and mouse must not be converted to each other, because Input handles both.
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   if (getenv("WAYLAND_DISPLAY") && !getenv("SDL_VIDEODRIVER")) SDL_SetHint(SDL_HINT_VIDEODRIVER, "wayland,x11");
   require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
-  // Without a display SDL falls back on a driver that shows nothing.
+  // Without a display, SDL uses a driver that shows nothing.
   std::string_view driver = SDL_GetCurrentVideoDriver();
   if (!getenv("SDL_VIDEODRIVER") && (driver == "offscreen" || driver == "dummy"))
     throw std::runtime_error("No window can be opened: the display doesn't answer. Start from a desktop session.");
-  // Where the display takes a finished picture as it is, that needs no 3D driver: without a graphics chip it would cost
-  // more than drawing the frame. Phones and Wayland know no other way, and this driver takes a chip's window as it is.
+  // If the display accepts a finished picture directly, no 3D driver is used: without a GPU, that would take longer
+  // than drawing the frame. Phones and Wayland support only the 3D driver, which can also use a window that was opened
+  // for the GPU.
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, driver == "x11" || driver == "offscreen" ? "0" : "opengles2");
   s.wayland = driver == "wayland";
   if (s.wayland) SDL_SetHint(SDL_HINT_RENDER_VSYNC, "1");
   SDL_Rect room{};
   if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.w > 0 && room.h > 0) {
-    constexpr double FRAME = 0.92;  // leaves space for the window's own title and edges
+    constexpr double FRAME = 0.92;  // leaves space for the window's title and borders
     double fit =
         std::min({(driver == "x11" ? XDesktop::scale() : 1.0), FRAME * room.w / s.width, FRAME * room.h / s.height});
-    // The height follows the width in whole points, or a dark line would stay at the picture's edge.
+    // The height is calculated from the rounded width. Otherwise a dark line would remain at the edge of the picture.
     int width = int(s.width * fit);
     s.height = int(std::lround(double(s.height) * width / s.width));
     s.width = width;
@@ -214,11 +218,11 @@ void Window::created() {
     return SDL_CreateWindow(s.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, s.width, s.height,
                             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | flags);
   };
-  const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": an imitated one, too; "processors": none
+  const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": also accepts software OpenGL; "processors": uses no GPU
   s.window = wish && wish == std::string_view("processors") ? open(0) : Chip::openWindow(open, s.chip, wish);
   require(s.window);
   if (auto icon = File::at(File::resolve("app:/data/icon.png").systemPath()); icon.exists()) s.wear(icon.read());
-  SDL_StopTextInput();  // on until somebody types
+  SDL_StopTextInput();  // off until a text field is edited
   s.measure();
   Loop::at(Loop::INPUT).add(on<&Window::readEvents>(this));
   Loop::at(Loop::DRAW).add(on<&Window::draw>(this));
@@ -307,7 +311,7 @@ void Window::State::handle(const SDL_Event& event) {
       if (event.type == SDL_KEYUP)
         Input::keyUp(code, ctrl, shift);
       else if (Input::keyDown(code, ctrl, shift) && code == Keys::BACK)
-        Application::getIns()->exit();  // as phones do when nobody takes the key
+        Application::getIns()->exit();  // as on phones, if no listener has cancelled the key
       break;
     }
     case SDL_TEXTINPUT:
@@ -332,7 +336,7 @@ void Window::State::touched(const SDL_TouchFingerEvent& touch, uint32_t type) {
   if (type == SDL_FINGERUP) Input::pointerUp(at, number);
 }
 
-// Full screen, the keyboard and the cursor follow what the stage says.
+// Updates full screen, keyboard and cursor to what the stage requires.
 void Window::State::followStage() {
   auto stage = Stage::getIns();
   if (displayState != stage->displayState()) {
@@ -356,7 +360,7 @@ void Window::State::followStage() {
   }
 }
 
-// Whether a chip has shown the frame, or one that is the same.
+// Returns true if the GPU has shown the frame, or already shows the same one.
 bool Window::State::showByChip() {
   if (!chip) return false;
   auto stage = Stage::getIns();
@@ -367,7 +371,7 @@ bool Window::State::showByChip() {
     stale = false;
     return true;
   }
-  logLine("【window】The graphics chip has failed; the processors go on drawing.");
+  logLine("【window】The GPU has failed; the CPU continues drawing.");
   chip = nullptr;
   measure();
   return false;
@@ -381,7 +385,7 @@ void Window::State::showByProcessors() {
   SDL_ConvertPixels(std::min(surface->w, picture->width), std::min(surface->h, picture->height),
                     SDL_PIXELFORMAT_ARGB8888, picture->data.data(), picture->width * 4, surface->format->format,
                     surface->pixels, surface->pitch);
-  if (SDL_UpdateWindowSurface(window) != 0) return;  // it has another size by now: the next frame fits
+  if (SDL_UpdateWindowSurface(window) != 0) return;  // the window's size has changed; the next frame will fit
   shown = picture->stamp;
   stale = false;
 }
@@ -398,10 +402,10 @@ void Window::draw() {
 }
 
 void Window::tellFailure(const std::string& title, std::string text) {
-  // The box breaks no lines: where the text names a folder, it would be wider than the screen.
+  // The box doesn't wrap lines, so a text with the path of a folder would be wider than the screen.
   for (size_t end; (end = text.find(". ")) != text.npos;) text[end + 1] = '\n';
 #ifdef __linux__
-  // The box is a process of its own, which would outlive a game that is ended meanwhile.
+  // The box is a separate process, which would outlive a game that is ended while it is open.
   pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
 #endif
   SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);

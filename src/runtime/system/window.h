@@ -1,16 +1,17 @@
 #pragma once
-// The window that shows the stage's picture, and what the player does in it, handed to Input. Tests run without one.
+// The window. It shows the stage's picture, and passes on to Input what the player does. Tests run without it.
 #include <string>
 
 #include "runtime/core/object.h"
 
 class Window : public Singleton {
  public:
-  // As large as asked for, or smaller in the same proportions where the screen has less room. Throws when the machine
-  // can't show one.
+  // The window gets this size (on X11 multiplied by the desktop's scale), or is smaller in the same proportions if the
+  // screen has less room. Throws an exception if the machine can't show a window.
   Window(std::string title, int width, int height);
   ~Window() override;
-  // A box of the system, for a game that can't start. It waits for the player; without a display it does nothing.
+  // Shows a message box of the system, for a game that can't start, and waits until the player closes it. Without a
+  // display it does nothing.
   static void tellFailure(const std::string& title, std::string text);
 
  protected:

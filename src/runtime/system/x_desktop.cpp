@@ -1,4 +1,4 @@
-// Compiled by itself: X's headers take names such as Window and None for their own.
+// Compiled separately, because X's headers define names such as Window and None.
 #include "runtime/system/x_desktop.h"
 
 #include <SDL.h>
