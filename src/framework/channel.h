@@ -1,17 +1,17 @@
 #pragma once
-// Broadcasts: what any part of the program may hear, whoever tells it. A channel names one, and says what it carries:
+// Broadcasts, which any part of the program can send and receive. A channel has a name and the types of its arguments:
 //   static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};          // in QELEvent
 //   announce(QELEvent::MONSTER_MODE_CHANGE, mon);
 //   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&JxhPanel::modeChanged>(this));           // until the panel closes
 //   QELEvent::TASK_CHANGE.heardBy(on<&MainMenu::tasksChanged>(this));                      // as long as it lives
-// A listener takes all that the channel carries, or nothing; anything else doesn't compile. What an object tells of
-// itself, to whoever holds it or up the display tree, is no broadcast but an Event (runtime/core/event.h).
+// A listener takes either all arguments of the channel or none; anything else doesn't compile. If an object only
+// notifies its owner, or its ancestors in the display tree, use an Event instead (runtime/core/event.h).
 #include <map>
 #include <string_view>
 
 #include "runtime/core/event.h"
 
-// Keeps who hears which channel, and ends with the other services.
+// Holds the listeners of all channels. It is a service, so that they are removed together with the other services.
 class GlobalBroadcast : public Singleton {
  public:
   template <class List>
@@ -44,7 +44,7 @@ class Channel {
   auto listeners() const { return GlobalBroadcast::listeners<Callbacks<const A&...>>(name); }
 };
 
-// What somebody hears for a while, of broadcasts and of others' events, so that it can end together.
+// Listeners to channels and to events of other objects, which are removed together.
 class Hearing {
  public:
   template <class... A, class Listener>

@@ -28,9 +28,10 @@ void CT::traceObj(const Value& object, Place from) {
 }
 
 std::string CT::nameOf(std::string function) {
-  function.resize(std::min(function.find_first_of("([;"), function.size()));  // parameters, "[with T = …]"
+  // Removes the parameters and "[with T = …]".
+  function.resize(std::min(function.find_first_of("([;"), function.size()));
   while (!function.empty() && (function.back() == ' ' || function.back() == ']')) function.pop_back();
-  function.erase(0, function.find_last_of(" &*") + 1);  // what it returns
+  function.erase(0, function.find_last_of(" &*") + 1);  // removes the return type
   if (auto method = function.rfind("::"); method != std::string::npos) function.replace(method, 2, "/");
   return function + "()";
 }

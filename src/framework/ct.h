@@ -1,5 +1,5 @@
 #pragma once
-// The tracer of development builds: times stretches of code and writes lines that begin with the caller's name.
+// Tracing for development builds: measures how long code takes, and writes lines that begin with the caller's name.
 #include <source_location>
 
 #include "framework/data/base_pool.h"
@@ -10,7 +10,7 @@
 struct CT {
 #ifdef __cpp_lib_source_location
   using Place = std::source_location;
-#else  // clang before 15, which knows the method but not its class
+#else  // clang before version 15, which reports the method but not its class
   struct Place {
     static Place current(const char* function = __builtin_FUNCTION()) { return {function}; }
     const char* function_name() const { return function; }
@@ -18,10 +18,11 @@ struct CT {
   };
 #endif
 
-  // Calls nest like brackets: scan() begins, scan("loading tables", 20) ends and writes what took 20 ms or more.
+  // Calls come in nested pairs: scan() begins a measurement, and scan("loading tables", 20) ends it and logs it if it
+  // took 20 ms or more.
   static bool scan(const std::string& label = {}, int minMS = 0);
 
-  // CT::trace("hp", hp): only while ZorbSetting::traceMode is on.
+  // CT::trace("hp", hp) writes only while ZorbSetting::traceMode is on.
   template <class... Items>
   struct trace {
     explicit trace(const Items&... items, Place from = Place::current()) {
@@ -39,7 +40,7 @@ struct CT {
     logLine("[" + flag + "]", nameOf(name.substr(name.find("Function = ") + 11)));
   }
 
-  // What 10,000 objects from a pool save over 10,000 new ones, in ms.
+  // Returns how much faster 10,000 objects come from a pool than from make(), in ms.
   template <class T>
   static int classTimeSavedByUsePool() {
     constexpr int TIMES = 10000;
@@ -53,6 +54,6 @@ struct CT {
     return saved;
   }
 
-  static double now();                              // real time: the game's clock stands still inside a frame
+  static double now();  // real time, because the game's clock doesn't advance within a frame
   static std::string nameOf(std::string function);  // "void Table::load(int)" becomes "Table/load()"
 };

@@ -1,16 +1,16 @@
 #pragma once
-// What a lower folder asks a higher one to show. The lower one declares it and calls it:
+// Lets code in a lower folder show a screen from a higher one. The lower folder declares the hook and calls it:
 //   inline Hook<int> showLevelUp{"level-up"};        showLevelUp(level, done);
-// The screen says in its own source file that it is the one:
+// The screen registers itself in its own source file:
 //   static const bool showLevelUpHooked = showLevelUp.shownBy([](int level, const Callback<>& done) { … });
-// Until Hooks::install(), and while no screen has spoken up, a call is one log line and then `done`: so a whole session
-// plays without a screen.
+// Before Hooks::install(), or if no screen is registered, a call is logged and `done` is called immediately. So a whole
+// session can run without screens.
 #include "runtime/core/callback.h"
 #include "runtime/time/inner_loop.h"
 
 class Hooks : public Singleton {
  public:
-  static void install() { getInstanceOrCreate<Hooks>(); }  // at start-up, once screens can be shown
+  static void install() { getInstanceOrCreate<Hooks>(); }  // called at start-up, once screens can be shown
   static bool installed() { return hasIns<Hooks>(); }
   static void skip(const char* name, const Callback<>& done);
 };

@@ -1,7 +1,7 @@
 #pragma once
-// The classes of one family by id or name: skills, controllers, areas. Each enters itself in its own source file,
+// Creates objects of one family by id or name: skills, controllers, areas. Each class registers itself in its own
+// source file, so that no list of them is needed:
 //   static const bool known17 = Makers<BaseSkill, int>::add<FirePool>(17);
-// so that no list of them has to be kept.
 #include <map>
 #include <vector>
 
@@ -16,13 +16,13 @@ class Makers {
     return all().emplace(std::move(id), []() -> Ref<Base> { return ::make<T>(); }).second;
   }
   static bool has(const Id& id) { return all().contains(id); }
-  static Ref<Base> make(const Id& id) {  // none, and a line in the log, for an unknown id
+  static Ref<Base> make(const Id& id) {  // returns null and logs the id if it is unknown
     auto maker = all().find(id);
     if (maker != all().end()) return maker->second();
     logLine("【makers】 there is no", className(typeid(Base)), id);
     return nullptr;
   }
-  static std::vector<Id> ids() {  // ascending
+  static std::vector<Id> ids() {  // in ascending order
     std::vector<Id> ids;
     for (auto& [id, maker] : all()) ids.push_back(id);
     return ids;

@@ -1,10 +1,12 @@
 #pragma once
-// Settings of the framework. Start-up may change them before the first use; readers take them when they need them.
+// Settings of the framework. They can be changed at start-up, before their first use. Other code reads them each time
+// it needs them.
 #include <string>
 
 struct ZorbSetting {
   static inline std::string VER = "1.0";
   static inline bool traceMode = true;  // false: the tracer writes nothing
-  static inline double UIScale = 1;     // scale that every skin component gives itself
-  static inline int maxLocalSpace = 0;  // bytes to ask the platform for; none so far wants to know
+  static inline double UIScale = 1;     // scale of every skin component
+  // Bytes of storage to request from the platform; not used by any platform so far.
+  static inline int maxLocalSpace = 0;
 };

@@ -13,7 +13,7 @@ class Array2D : public Object {
 
   Value get(int x, int y) const;
   void set(int x, int y, const Value& value);
-  std::optional<Point> getRandomVoid() const;  // column and row of an empty cell
+  std::optional<Point> getRandomVoid() const;  // column and row of a random empty cell
 
  private:
   size_t index(int x, int y) const;

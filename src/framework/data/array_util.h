@@ -1,14 +1,14 @@
 #pragma once
-// Lists whose elements are found, moved and sorted by the value of a named field. An element is a map, or an object
-// that lists its fields; the operations take lists of values and of references alike. Fields compare loosely (5 = "5"),
-// and one that an element lacks equals none.
+// Finds, moves and sorts elements of lists by the value of a named field. An element is a map, or an object that lists
+// its fields. The functions accept lists of values and lists of references. Values are compared loosely (5 equals "5"),
+// and a missing field equals null.
 #include <algorithm>
 
 #include "runtime/core/mapper.h"
 
 class ArrayUtil {
  public:
-  enum SortOptions { DESCENDING = 2, NUMERIC = 16 };  // as text without NUMERIC: 10 before 9
+  enum SortOptions { DESCENDING = 2, NUMERIC = 16 };  // without NUMERIC, sorted as text: 10 before 9
 
   template <class T>
   static T getElementByValue(const std::vector<T>& array, const std::string& name, const Value& value) {
@@ -16,7 +16,7 @@ class ArrayUtil {
     return at == array.end() ? T() : *at;
   }
   template <class T>
-  static T remove(std::vector<T>& array, const T& obj) {  // exactly that one; returns it, or an empty T
+  static T remove(std::vector<T>& array, const T& obj) {  // removes exactly this element; returns it, or an empty T
     auto at = std::find_if(array.begin(), array.end(), [&](auto& one) { return same(one, obj); });
     if (at == array.end()) return T();
     T taken = std::move(*at);
@@ -42,7 +42,7 @@ class ArrayUtil {
   static bool check(const std::vector<T>& arr, const std::string& paraname, const Value& paravalue) {
     return std::all_of(arr.begin(), arr.end(), Having{paraname, paravalue});
   }
-  // Matches go to the front, the last of them first.
+  // Moves matching elements to the front, the last of them first.
   template <class T>
   static void topArr(const std::string& para, const Value& val, std::vector<T>& arr) {
     auto match = Having{para, val};
@@ -55,15 +55,16 @@ class ArrayUtil {
     if (arr.size() < at) arr.resize(at);
     arr.insert(arr.begin() + std::ptrdiff_t(at), elements.begin(), elements.end());
   }
-  // In place. Elements with equal values keep their order.
+  // Sorts in place. Elements with equal values keep their order.
   template <class T>
   static void sortOn(std::vector<T>& arr, const std::string& name, int options = 0) {
     std::vector<T> sorted;
     for (size_t at : order(listOf(arr), name, options)) sorted.push_back(std::move(arr[at]));
     arr = std::move(sorted);
   }
-  // The elements of the first class, then those of the second…, each group sorted on its name in sortBy, if not empty.
-  // An element counts for the first class that fits; what is of none is left out.
+  // Returns the elements of the first class, then those of the second, and so on. Each group is sorted by its name in
+  // `sortBy`, if that isn't empty. An element belongs to the first class that matches. Elements of none of the classes
+  // are omitted.
   template <class... Classes, class T>
   static std::vector<T> sortByClass(const std::vector<T>& arr, const std::vector<std::string>& sortBy,
                                     int sortOptions = 0) {
@@ -87,7 +88,7 @@ class ArrayUtil {
   static Value::List randomArr(const Value::List& arr);  // a shuffled copy
   static Value::List getArr(const Value& obj);           // the values of a map
   static void allToInt(Value::List& arr);
-  // Without empty pieces. As numbers, a piece of blanks is 0 and one of letters NaN.
+  // Omits empty pieces. As numbers, a blank piece is 0, and a piece that isn't a number is NaN.
   static Value::List split(const std::string& str, const std::string& sliceStr = ",", bool NumberValue = false);
 
  private:
@@ -96,7 +97,7 @@ class ArrayUtil {
     const Value& value;
     bool operator()(const auto& element) const { return Mapper::get(Value(element), name) == value; }
   };
-  static bool same(const Value& a, const Value& b) {  // 5 is 5.0, but not "5"
+  static bool same(const Value& a, const Value& b) {  // 5 equals 5.0, but not "5"
     auto kind = [](const Value& one) { return one.kind() == Value::REAL ? Value::WHOLE : one.kind(); };
     return kind(a) == kind(b) && a == b;
   }

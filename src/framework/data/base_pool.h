@@ -1,5 +1,5 @@
 #pragma once
-// Objects of one class for reuse, the oldest first: list cells, toasts, floating numbers.
+// Reusable objects of one class, such as list cells, toasts and floating numbers. The oldest is reused first.
 #include <algorithm>
 #include <concepts>
 #include <deque>
@@ -10,7 +10,7 @@
 template <class T>
 class BasePool : public Object, public IDispose {
  public:
-  // `maker` makes new objects; without one they are made without arguments.
+  // `maker` creates new objects. If it is empty, they are created without arguments.
   explicit BasePool(std::function<Ref<T>()> maker = {}) : maker_(std::move(maker)) {}
 
   Ref<T> get() {
@@ -19,7 +19,8 @@ class BasePool : public Object, public IDispose {
     pool_.pop_front();
     return oldest;
   }
-  // Resets the object and keeps it. One that is already here stays once, or it would be handed out twice.
+  // Resets the object and adds it to the pool. If it is already there, it isn't added again, because it would be handed
+  // out twice.
   void drop(const Ref<T>& object) {
     if (!object || std::find(pool_.begin(), pool_.end(), object) != pool_.end()) return;
     if (auto again = dynamic_cast<IReset*>(object.get())) again->reset();

@@ -1,11 +1,11 @@
 #pragma once
-// Values as JSON text, for files, saves, requests and the log. Value::parse() reads them back.
+// Writes values as JSON, for files, saves, requests and the log. Value::parse() reads them.
 #include "runtime/core/value.h"
 
 class Json {
  public:
-  static std::string encode(const Value& value, bool format = false);  // format: two blanks a level
+  static std::string encode(const Value& value, bool format = false);  // `format`: indented by two blanks per level
   static Value toObject(const Value& value);                           // a deep copy as plain data
-  // For the log: the text without its tokens, passwords and the like; of other texts than JSON only the length.
+  // Returns JSON for the log, without tokens, passwords and similar values. For other texts, returns only the length.
   static std::string loggable(const std::string& text);
 };

@@ -53,7 +53,8 @@ class Writer {
     return listed ? keys(*Mapper::getVariablesMapObj(*listed).map()) : Value::List();
   }
   std::unordered_map<const void*, std::string> ids_;
-  Value::List met_;  // lists made for a field would leave their address to the next one
+  // Keeps lists that were made for a field, because the next list could otherwise get the same address.
+  Value::List met_;
 };
 
 class Reader {
@@ -65,7 +66,7 @@ class Reader {
     auto id = data[ID].text();
     if (name == "Array") {
       Value result = Value::List();
-      known_[id] = result;  // first: what follows may lead back here
+      known_[id] = result;  // stored first, because the elements may refer to the list
       for (auto& element : data[VALUE].list()) result.sharedList()->push_back(read(element));
       return result;
     }
@@ -84,7 +85,7 @@ class Reader {
   std::unordered_map<std::string, Value> known_;
 };
 
-// Up to a "=" that ends a group, skipping what is no digit.
+// Decodes up to a "=" that ends a group. Skips invalid characters.
 std::string bytesOf(const std::string& text) {
   std::string bytes;
   uint32_t read = 0;

@@ -3,7 +3,7 @@
 #include "framework/data/json.h"
 #include "framework/data/serializer.h"
 
-// The same value with every part converted; lists and maps are new.
+// Returns a copy of the value with every part converted by `one`. Lists and maps are new.
 static Value convert(const Value& value, Value (*one)(const Value&)) {
   if (value.kind() == Value::LIST) {
     return listOf(value.list(), [&](auto& element) { return one(element); });

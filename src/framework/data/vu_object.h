@@ -1,11 +1,11 @@
 #pragma once
-// The base of records that are saved. Their save form is a plain map of their fields and their class name, which the
-// local store keeps and JSON can carry. Register the class with Serializer, or it can't be read back.
+// The base of records that are saved. A record is saved as a plain map of its fields and its class name, which the
+// local store and JSON can contain. Its class must be registered with Serializer; otherwise it can't be read back.
 #include "runtime/core/fields.h"
 
 struct ISerial {
-  virtual Value toObject() = 0;                    // the save form
-  virtual void readObject(const Value& data) = 0;  // from a save form
+  virtual Value toObject() = 0;                    // the form in which it is saved
+  virtual void readObject(const Value& data) = 0;  // reads that form
 
  protected:
   ~ISerial() = default;
@@ -13,15 +13,15 @@ struct ISerial {
 
 class VuObject : public Object, public IFields, public ISerial {
  public:
-  static constexpr const char* CLASS_NAME = "___classTypeName";  // of the member that holds it
+  static constexpr const char* CLASS_NAME = "___classTypeName";  // key of the class name in the saved form
 
   Value toObject() override;
-  void readObject(const Value& data) override;  // unknown keys are ignored, missing ones leave the field as it is
+  void readObject(const Value& data) override;  // ignores unknown keys; fields without a key keep their value
   std::string toJson();
   void readJson(const std::string& text);
 
-  // Any value in its save form: records inside lists and maps too. Other objects become none.
+  // Converts any value to its saved form, including records inside lists and maps. Other objects become null.
   static Value toVuObj(const Value& value);
-  // The way back. A class that isn't registered gives none, and a log line.
+  // The reverse. If a class isn't registered, returns null and logs its name.
   static Value readVuObj(const Value& data);
 };

@@ -3,7 +3,8 @@
 #include <string>
 
 struct Browser {
-  // http and https only: addresses come from the server. There is but one kind of window to open them in.
+  // Opens only http and https addresses, because they come from the server. There is only one kind of window, so
+  // `target` has no effect.
   static void gotoPage(const std::string& url, const std::string& target = "_blank");
   static void gotoNativePath(const std::string& path);
 };

@@ -1,18 +1,18 @@
 #pragma once
-// One key of the keyboard, watched on the stage. Sends "keyDown" and "keyUp".
+// Watches one key of the keyboard on the stage. Sends "keyDown" and "keyUp".
 #include "runtime/display/input.h"
 
 class Key : public Dispatcher, public IDispose {
  public:
   explicit Key(int code = 0, bool ctrlKey = false, bool shiftKey = false, bool multiDown = false);
 
-  int keycode;  // 0: none
+  int keycode;  // 0: no key
   bool isdown = false;
-  bool ctrlKey, shiftKey;  // a press counts only while these are held
-  bool lock = false;       // presses and releases pass by
+  bool ctrlKey, shiftKey;  // if true, a press counts only while that key is held
+  bool lock = false;       // true: ignores presses and releases
   bool multiDown;          // key repeat counts as further presses
 
-  void down();  // also from code, without a keyboard
+  void down();  // can also be called by code, without a keyboard
   void up();
   void dispose() override;
 

@@ -40,6 +40,6 @@ struct KeyCode {
     ENTER = 13,
     ESC = 27
   };
-  static std::string KeyName(int code);          // empty: a key without a label
-  static int fromName(const std::string& name);  // "A" to "Z", "UP", "DOWN", "LEFT", "RIGHT"; 0: no such key
+  static std::string KeyName(int code);          // empty if the key has no label
+  static int fromName(const std::string& name);  // "A" to "Z", "UP", "DOWN", "LEFT", "RIGHT"; 0 for other names
 };

@@ -1,6 +1,6 @@
 #pragma once
-// The device: phone or desktop, and its hardware keys. It tells of Back as "androidBack"; screens that close with it
-// listen while they are shown.
+// The device: phone or desktop, and its hardware keys. Sends "androidBack" when Back is pressed. Screens that it closes
+// listen to this event while they are shown.
 #include "runtime/core/event.h"
 
 class KeyEvent;
@@ -9,16 +9,16 @@ class MobiTools : public Dispatcher {
  public:
   static std::string getProtable();  // "pc", "android" or "ios"
   static std::string platformOf(const std::string& osDescription);
-  static inline std::string platformsString;  // what getProtable() found; tests set it
+  static inline std::string platformsString;  // the result of getProtable(); tests set it
   static bool isMobi();
   static Ref<MobiTools> getIns();
   static Ref<MobiTools> getInstance() { return getIns(); }
 
-  bool activity = true;  // the app is in front; keys are ignored while it isn't
+  bool activity = true;  // true while the app is in the foreground; otherwise keys are ignored
   Callback<> onActioveteFun, onDeactivateFun, onBackFun, onMenuFun;
-  bool onBackTempEnable = true;  // false: nobody hears of Back
+  bool onBackTempEnable = true;  // false: "androidBack" isn't sent
 
-  void startup();  // start-up calls it once
+  void startup();  // called once, at start-up
   void onActivate();
   void onDeActivate();
   void onHome() {}

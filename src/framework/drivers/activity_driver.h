@@ -6,7 +6,7 @@ class ActivityDriver : public Singleton {
  public:
   static Ref<ActivityDriver> getIns();
 
-  void startup();  // start-up calls it once
+  void startup();  // called once, at start-up
   void registIn(const Callback<>& callback);
   void registOut(const Callback<>& callback);
   void removeIn(const Callback<>& callback);

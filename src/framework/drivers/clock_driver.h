@@ -1,5 +1,5 @@
 #pragma once
-// The server's time in whole seconds. The game sets it from replies; each tick of SecondDriver adds one.
+// The server's time in whole seconds. The game sets it from replies, and each tick of SecondDriver adds one.
 #include <map>
 #include <vector>
 
@@ -10,10 +10,10 @@ class ClockDriver : public Singleton {
   static Ref<ClockDriver> getIns();
   static Ref<ClockDriver> getInstance() { return getIns(); }
 
-  static int64_t timestamp();       // a new clock reads 1
-  void timestamp(int64_t seconds);  // calls nothing: callbacks of seconds that the clock jumps over are left out
+  static int64_t timestamp();       // a new clock starts at 1
+  void timestamp(int64_t seconds);  // doesn't call anything: callbacks for seconds that are skipped aren't called
 
-  // Called when the clock ticks onto that second: once, or each time it does.
+  // Calls the callback when the clock reaches that second: once, or every time if `once` is false.
   void regist(int64_t timestamp, const Callback<>& callback, bool once = true);
   void remove(int64_t timestamp, const Callback<>& callback);
   void removeTimestamp(int64_t timestamp);

@@ -1,7 +1,7 @@
 #pragma once
-// A cooldown on the runtime's clock, which runs on while the game is paused: pause those that must not. A new one is
-// ready. One that is made inside an InnerLoop keeps to that loop, whoever reads it, and stands while that is resting,
-// unless it `runsOn`.
+// A cooldown. It uses the runtime's clock, which isn't paused with the game, so cooldowns that depend on the game must
+// be paused explicitly. A new cooldown is ready. One that is created inside an InnerLoop always uses that loop's clock,
+// and is paused while the loop is resting, unless `runsOn` is true.
 #include <cstdint>
 #include <memory>
 
@@ -10,18 +10,18 @@ class Cooldowner {
   explicit Cooldowner(int otime, bool runsOn = false);
 
   int otime;           // full length, ms
-  double speedup = 0;  // share by which it is shorter
+  double speedup = 0;  // share by which the cooldown is shortened
 
-  bool cooldown() const;  // ready
-  int time() const;       // length with speedup
+  bool cooldown() const;  // true if it is ready
+  int time() const;       // length after the speedup
   int leftTime() const;
   int passTime() const;
-  double percent() const;  // passed share; 1 for a cooldown without length
+  double percent() const;  // elapsed share; 1 if the length is 0
 
-  void activity();                     // starts now
-  void quickCooldown();                // ready at once
-  void quickCountDown(double second);  // so much is left
-  void quickCountDownSubMode(int ms);  // moves on by so much
+  void activity();                     // starts the cooldown
+  void quickCooldown();                // makes it ready immediately
+  void quickCountDown(double second);  // sets the remaining time
+  void quickCountDownSubMode(int ms);  // shortens the remaining time by `ms`
   void pause();
   void resume();
   bool paused = false;

@@ -1,6 +1,6 @@
 #pragma once
-// The main loop of the game: calls every registered callback once a frame. Clips, effects, the battle field and the
-// mini-games step on it. No order among the callbacks is promised.
+// The main loop of the game: calls every registered callback once per frame, in no defined order. It drives clips,
+// effects, the battlefield and the mini-games.
 #include "runtime/core/callback.h"
 
 class EnterFrameDriver : public Singleton {
@@ -10,14 +10,14 @@ class EnterFrameDriver : public Singleton {
 
   // Milliseconds between the starts of the last frame and of this one; the same for all callbacks of one frame.
   static inline uint32_t frameSpaceTime = 0;
-  static inline uint32_t frame = 0;  // its number, to tell whether something happened in this one
+  static inline uint32_t frame = 0;  // number of the frame, to test whether something happened in this one
 
-  void startup();                           // begins to listen; created() calls it
+  void startup();                           // starts listening; called by created()
   void regist(const Callback<>& callback);  // first called in the next frame
   void remove(const CallbackName& callback);
   bool has(const CallbackName& callback) const { return callbacks_.has(callback); }
   void pause();
-  void resume();  // counts from now and runs one tick at once
+  void resume();  // measures time from now on, and runs one tick immediately
 
  protected:
   void created() override;

@@ -1,5 +1,6 @@
 #pragma once
-// A gate. Below 1 its value is the chance to pass; from 1 on it is how many calls are refused after each that passes.
+// Lets only some calls pass. A value below 1 is the probability that a call passes. From 1 on, it is the number of
+// calls that are refused after each one that passes.
 
 struct Jumper {
   explicit Jumper(double value) : value(value), curValue(value), random_(value < 1) {}

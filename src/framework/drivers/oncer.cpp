@@ -8,7 +8,7 @@
 
 namespace {
 struct Onces : Singleton {
-  uint32_t frame = 0;  // what follows belongs to this one
+  uint32_t frame = 0;  // the frame to which the other members belong
   std::unordered_set<std::string> names;
   Callbacks<> ran;
   std::vector<Callback<>> queue;
@@ -23,9 +23,9 @@ struct Onces : Singleton {
     return all;
   }
 
-  void run() {  // what is queued meanwhile runs too
+  void run() {  // also runs what is queued meanwhile
     for (size_t i = 0; i < queue.size(); ++i) Callback<>(queue[i]).guarded();
-    auto done = std::exchange(queue, {});  // goes last: owners that end with it may ask for more
+    auto done = std::exchange(queue, {});  // destroyed last: owners that go with it may queue more
     EnterFrameDriver::getIns()->remove(on<&Onces::run>(this));
   }
 };

@@ -5,7 +5,7 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "runtime/time/inner_loop.h"
 
-static constexpr double MADE_UP_FOR = 5000;  // ms
+static constexpr double MADE_UP_FOR = 5000;  // ms; after a gap, repeated calls are made up for only from this far back
 
 void Scope::created() {
   Object::created();
@@ -16,7 +16,7 @@ void Scope::after(int ms, const Callback<>& callback) { every(ms, callback, 1); 
 
 void Scope::every(int ms, const Callback<>& callback, int times) {
   if (drive_ == BY_CLOCK) now_ = InnerLoop::nowMs();
-  ms = std::max(ms, 1);  // or one that asks for itself again would never let the step end
+  ms = std::max(ms, 1);  // otherwise a callback that schedules itself again would never let step() end
   add({now_ + ms, ms, times > 0 ? times : -1, callback});
 }
 
@@ -34,7 +34,7 @@ void Scope::stop(const CallbackName& callback, int ms) {
     return !due.callback.is(callback) || (ms != 0 && due.interval != ms);
   });
   std::vector<Due> ending(std::make_move_iterator(from), std::make_move_iterator(due_.end()));
-  due_.erase(from, due_.end());  // what ends goes last: owners that go with it may come back here
+  due_.erase(from, due_.end());  // `ending` is destroyed last, because owners in it may access this scope again
   frames_.remove(callback);
 }
 
@@ -43,14 +43,14 @@ bool Scope::waitsFor(const CallbackName& callback) const {
 }
 
 void Scope::end() {
-  auto ending = std::exchange(due_, {});  // goes last, too
+  auto ending = std::exchange(due_, {});  // also destroyed last
   frames_.clear();
   paused_ = false;
 }
 
 void Scope::step(double ms) {
   if (paused_) return;
-  auto self = refTo(this);  // a callback may let go of it
+  auto self = refTo(this);  // a callback may release this scope
   now_ += ms;
   while (!paused_ && !due_.empty() && due_.front().at <= now_) {
     Due due = std::move(due_.front());

@@ -1,14 +1,15 @@
 #pragma once
-// Time. Whatever waits or ticks does so in a Scope: one lifetime, whose calls stand still together and end together.
+// Delayed and repeated calls. All calls of a Scope are paused together and end together.
 //
-//   Does it end with a panel or a fight?  scope().after(300, on<&GachaPanel::reveal>(this));
-//   Else:                                 Caller::delayCall(on<&Arrival::run>(this), 300);
+//   Does it end with a panel or a battle?  scope().after(300, on<&GachaPanel::reveal>(this));
+//   Otherwise:                             Caller::delayCall(on<&Arrival::run>(this), 300);
 //
-// Panels, skills and mini-games have a scope(), in frame time, which also stands still while the game is in the
-// background. Caller's runs on; in a fight it is the fight's, and ends with it.
+// Panels, skills and mini-games have a scope(). It counts frame time, so it is also paused while the game is in the
+// background. Caller's calls aren't paused; in a battle they belong to the battle, and end with it.
 //
-// The others don't wait: EnterFrameDriver and SecondDriver are the game's beat, ClockDriver counts the server's seconds
-// on it, Oncer spares work that was already done in a frame, and Cooldowner and Jumper only answer when they are asked.
+// Other classes for time: EnterFrameDriver and SecondDriver call back every frame and every second, and ClockDriver
+// counts the server's seconds. Oncer avoids doing the same work twice in a frame. Cooldowner and Jumper never call
+// back; they are only queried.
 #include <cstdint>
 
 #include "runtime/core/callback.h"
@@ -17,25 +18,26 @@ class Scope : public Object {
  public:
   enum Drive {
     BY_FRAMES,
-    BY_CLOCK  // of the loop in which it is made
+    BY_CLOCK  // of the loop in which the scope is created
   };
   explicit Scope(Drive drive = BY_FRAMES) : drive_(drive) {}
 
-  // None of these calls inside the call. What is due in one step runs in the order of its times, then of its asking.
-  // After a long gap the last seconds are made up for, not the whole night.
+  // None of these functions calls back immediately. Calls that are due in the same step run in the order of their
+  // times, then in the order of their requests. After a long gap, only the last seconds are made up for.
   void after(int ms, const Callback<>& callback);
   void every(int ms, const Callback<>& callback, int times = 0);  // 0: until stopped
-  void eachSecond(const Callback<>& callback);                    // asking twice is asking once, here and below
+  void eachSecond(const Callback<>& callback);  // calling this twice has the same effect as once; also below
   void eachFrame(const Callback<>& callback);
-  void stop(const CallbackName& callback, int ms = 0);  // all that was asked for this one, or only at that interval
+  // Cancels all calls of this callback, or only those with that interval.
+  void stop(const CallbackName& callback, int ms = 0);
   bool waitsFor(const CallbackName& callback) const;
 
   void pause() { paused_ = true; }
   void resume() { paused_ = false; }
   bool paused() const { return paused_; }
-  void end();  // forgets all; it can be used anew
+  void end();  // cancels everything; the scope can be used again
 
-  double now() const { return now_; }  // milliseconds that it has run
+  double now() const { return now_; }  // milliseconds for which the scope has run
 
  protected:
   void created() override;
@@ -43,7 +45,7 @@ class Scope : public Object {
  private:
   struct Due {
     double at;
-    int interval, left;  // left below 0: endless
+    int interval, left;  // remaining calls; below 0: endless
     Callback<> callback;
   };
   void add(Due due);
@@ -51,7 +53,7 @@ class Scope : public Object {
   void listen();
   void frame();
   void tick();
-  std::deque<Due> due_;  // the next one first
+  std::deque<Due> due_;  // sorted by time
   Callbacks<> frames_;
   double now_ = 0;
   Drive drive_;

@@ -14,7 +14,7 @@ Ref<SecondDriver> SecondDriver::getIns() { return getInstanceOrCreate<SecondDriv
 double SecondDriver::speed() { return speedNow; }
 void SecondDriver::speed(double seconds) {
   speedNow = seconds;
-  tickMs = seconds > 0.001 ? int(std::min(seconds * 1000, 1e9)) : 1;  // 0 would tick for ever
+  tickMs = seconds > 0.001 ? int(std::min(seconds * 1000, 1e9)) : 1;  // 0 would cause an endless loop
 }
 
 void SecondDriver::created() {

@@ -1,6 +1,6 @@
 #pragma once
-// Calls its callbacks once for each second of frame time, several times after a long frame, so that countdowns and
-// growth keep up with real time.
+// Calls its callbacks once per second of frame time. After a long frame it calls them several times, so that countdowns
+// and growth keep up with real time.
 #include "runtime/core/callback.h"
 
 class SecondDriver : public Singleton {
@@ -11,10 +11,10 @@ class SecondDriver : public Singleton {
   static double speed();  // the length of a tick in seconds
   static void speed(double seconds);
 
-  void regist(const Callback<>& callback);  // also calls it at once, whether it was registered or not
+  void regist(const Callback<>& callback);  // also calls it immediately, even if it is already registered
   void remove(const CallbackName& callback);
   void pause();
-  void resume();  // calls all at once and counts from 0
+  void resume();  // calls all callbacks immediately, and starts a new second
 
  protected:
   void created() override;

@@ -43,7 +43,7 @@ void TimerDriver::removeTimer(const Ref<Timer>& timer, bool autoStop) {
   if (at == timers_.end()) return;
   auto ending = at->second;
   timers_.erase(at);
-  ending->clear();  // none of them is called any more, even while the timer ticks
+  ending->clear();  // no callback is called any more, even during a tick
   timer->removeEventListener(Timer::TIMER, on<&TimerDriver::timerHandler>(this));
   if (autoStop) timer->stop();
 }

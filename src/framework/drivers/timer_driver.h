@@ -1,15 +1,15 @@
 #pragma once
-// Lets several callbacks share one timer, which can be stopped and started for all of them. A callback alone needs only
+// Lets several callbacks share one timer, which is started and stopped for all of them. For a single callback, use
 // Caller.
 #include <map>
 
 #include "runtime/core/event.h"
 
-class Timer : public Dispatcher {  // ends with its maker, who alone holds it
+class Timer : public Dispatcher {  // held only by its creator, and ends with it
  public:
   static constexpr auto TIMER = "timer";
   explicit Timer(int delayMs) : delay_(delayMs) {}
-  void start();  // the first tick comes one delay later; does nothing while running
+  void start();  // the first tick comes after one delay; does nothing if the timer is running
   void stop();
   bool running() const { return running_; }
 
@@ -25,13 +25,13 @@ class TimerDriver : public Singleton {
   static Ref<TimerDriver> getIns() { return getInstance(); }
 
   void regist(const Callback<>& callback, const Ref<Timer>& timer, bool autoStart = false);
-  // autoStop: also stops a timer that has no callbacks left.
+  // autoStop: also stops the timer if it has no callbacks left.
   void remove(const Callback<>& callback, const Ref<Timer>& timer, bool autoStop = false);
   void removeFunction(const Callback<>& callback, bool autoStop = false);  // from every timer
   void removeTimer(const Ref<Timer>& timer, bool autoStop = false);        // with all its callbacks
   void timerHandler(Event& event);
 
  private:
-  // Callbacks stay in place while they run, whatever they remove.
+  // Shared, so that a list stays valid while its callbacks run, whatever they remove.
   std::map<Weak<Timer>, Ref<Callbacks<>>, std::owner_less<>> timers_;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// One-shot effects on a display object. Nobody has to keep them:
+// Short effects on a display object. They needn't be stored:
 //   make<FlashEffect>(300)->startEffect(monster, on<&Hit::over>(this));
 #include "runtime/display/node.h"
 

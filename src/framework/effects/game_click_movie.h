@@ -1,5 +1,5 @@
 #pragma once
-// Plays once wherever the player presses the stage. Its layer has the stage's coordinates.
+// An animation that plays once where the player presses the stage. Its layer must have the stage's coordinates.
 #include "framework/frames/bit_movie_clip.h"
 
 class PointerEvent;
@@ -9,7 +9,7 @@ class GameClickMovie : public BitMovieClip {
   explicit GameClickMovie(Ref<FrameCollector> frames, int fps = 0, bool randomRotation = true);
   bool randomRotation;
   void clickHandler(PointerEvent& event);
-  void pause();  // hears no presses
+  void pause();  // ignores presses
   void resume();
 
  protected:

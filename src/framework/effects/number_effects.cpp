@@ -23,7 +23,7 @@ void JumpToNumEffect::doEffect() {
 void JumpToNumEffect::show() {
   auto field = text();
   if (!field) return stopEffect();
-  double shift = std::pow(10, fix), rounded = std::round(start * shift) / shift + 0.0;  // no "-0"
+  double shift = std::pow(10, fix), rounded = std::round(start * shift) / shift + 0.0;  // + 0.0 avoids "-0"
   char shown[64];
   std::snprintf(shown, sizeof shown, "%.*f", fix, rounded);
   field->text(shown);

@@ -1,20 +1,20 @@
 #pragma once
-// Numbers that count in a text field.
+// Effects that count the number in a text field up or down.
 #include "framework/drivers/jumper.h"
 #include "framework/effects/base_effect.h"
 #include "runtime/time/tween.h"
 
 class TextField;
 
-class JumpToNumEffect : public BaseEffect {  // from the number that the text shows to another
+class JumpToNumEffect : public BaseEffect {  // from the number in the text field to another one
  public:
   JumpToNumEffect(int timeMs, double end, int fix = 0);
   int time;  // ms
   double end, start = 0;
-  int fix;  // decimals
+  int fix;  // decimal places
   Ref<TextField> text() const;
   Ref<Tween> t;
-  void stopEffect() override;  // the text stays, the callback isn't called
+  void stopEffect() override;  // the text stays as it is, and the callback isn't called
 
  protected:
   void doEffect() override;
@@ -24,11 +24,11 @@ class JumpToNumEffect : public BaseEffect {  // from the number that the text sh
   void ended();
 };
 
-class JumpNumEffect : public BaseEffect {  // from 0 up, or down
+class JumpNumEffect : public BaseEffect {  // from 0 to a number
  public:
   explicit JumpNumEffect(int number, double add = 0.02, int frameJump = 1);
   int number;
-  double add;  // share of the number in a step
+  double add;  // share of the number that is added in each step
   int frameJump;
   Jumper jumper;
   double scale = 0;

@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/effects/base_effect.h"
 
-// A shake that dies down and ends where it began.
+// Shakes an object. The shaking fades out, and the object ends at its original place.
 class ShakeEffect : public BaseEffect {
  public:
   explicit ShakeEffect(double xd = 10, double yd = 0, double damping = 0.8);

@@ -20,7 +20,7 @@ void AlphaEffect::end() {
 }
 
 void AlphaEffect::stopEffect() {
-  auto self = refTo(this);  // perhaps only the tween holds it
+  auto self = refTo(this);  // perhaps only the tween holds this effect
   if (auto running = std::exchange(tween_, nullptr)) running->kill();
   BaseEffect::stopEffect();
 }

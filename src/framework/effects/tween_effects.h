@@ -1,16 +1,16 @@
 #pragma once
-// Effects that are one tween.
+// Effects that consist of a single tween.
 #include "framework/effects/base_effect.h"
 #include "runtime/time/tween.h"
 
 class AlphaEffect : public BaseEffect {  // fades to an opacity
  public:
-  // In milliseconds. autoVisible: shows the target before it fades in, hides it after it faded to 0.
+  // `time` is in milliseconds. autoVisible: shows the target before it fades in, and hides it after it has faded to 0.
   explicit AlphaEffect(double time = 900, double alpha = 0, bool autoVisible = true);
   double time;  // seconds
   double alpha;
   bool autoVisible;
-  void stopEffect() override;  // the opacity stays where it is
+  void stopEffect() override;  // the opacity stays as it is
 
  protected:
   void doEffect() override;
@@ -27,7 +27,7 @@ class FlashEffect : public BaseEffect {  // a colour that fades away
   uint32_t color;
   double amount;
   Ref<Tween> t;
-  void stopEffect() override;  // ends it at once, callback included
+  void stopEffect() override;  // ends the flash immediately and calls the callback
 
  protected:
   void doEffect() override;
