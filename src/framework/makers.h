@@ -12,7 +12,7 @@ template <class Base, class Id>
 class Makers {
  public:
   template <std::derived_from<Base> T>
-  static bool add(Id id) {  // false: the id is taken
+  static bool add(Id id) {  // returns false if the id is taken
     return all().emplace(std::move(id), []() -> Ref<Base> { return ::make<T>(); }).second;
   }
   static bool has(const Id& id) { return all().contains(id); }

@@ -10,7 +10,7 @@ struct SysSetting {
   static inline std::string lang = "chs";
   static inline std::string configFileSrc = "config.xml", langFileSrc = "lang.xml";
   static inline int maxRetry = 3;                // retries for a resource after its first failure
-  static inline int maxSoundChannel = 50000;     // sounds of one name at once, less one; from 50000 on there is no cap
+  static inline int maxSoundChannel = 50000;     // limit for sounds of one name at once, minus 1; from 50000: no limit
   static inline double alphaPopPanelTime = 0.3;  // duration of a popup's fade, in seconds
   static inline bool buttonUseHandCursor = false;
   static inline bool buttonUseTouchEvent = false;    // buttons listen to touch events instead of mouse events

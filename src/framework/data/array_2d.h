@@ -1,5 +1,5 @@
 #pragma once
-// A fixed grid whose columns and rows count from 1. Places outside it mean the nearest cell.
+// A grid of fixed size. Columns and rows count from 1. A position outside the grid refers to the nearest cell.
 #include <optional>
 
 #include "runtime/core/geometry.h"

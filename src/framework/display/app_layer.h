@@ -1,17 +1,18 @@
 #pragma once
-// The application's root display: eight layers, from the backdrops up to the pointer. Start-up adds it to the stage.
+// The root of the application's display tree. It has eight layers, from the backgrounds at the back to the pointer at
+// the front, and is added to the stage at start-up.
 #include "runtime/display/node.h"
 
 class AppLayer : public Container {
  public:
   static Ref<AppLayer> app();
-  static void block();  // nothing in it takes input until unblock()
+  static void block();  // blocks all input in it until unblock()
   static void unblock();
 
   Ref<Container> LAYER_BG, LAYER_MAIN, LAYER_MENU, LAYER_PANEL;
   Ref<Container> LAYER_FRONT;             // effects above the panels
-  Ref<Container> LAYER_AD;                // guide movies, the waiting mask
-  Ref<Container> LAYER_TIP, LAYER_MOUSE;  // tips; toasts and the tutorial's pointer. These two take no input.
+  Ref<Container> LAYER_AD;                // guide movies, and the mask shown while the player has to wait
+  Ref<Container> LAYER_TIP, LAYER_MOUSE;  // tips; toasts and the tutorial's pointer. Both layers ignore input.
 
   void hideAll() { showLayers(false); }
   void showAll() { showLayers(true); }

@@ -1,12 +1,12 @@
 #pragma once
-// Ready colour transforms for touch highlights and shades, and copies of text formats.
+// Creates colour transforms for highlights and shades, and copies text formats.
 #include "runtime/text/text_field.h"
 
 class Colorator {
  public:
-  static ColourTransform createColorTrans(uint32_t color, double alpha);  // adds that share of the colour
+  static ColourTransform createColorTrans(uint32_t color, double alpha);  // adds this share of the colour
   static ColourTransform createDarkTrans(double alpha);
   static inline const ColourTransform emptyColorTrans{};
-  // Size, colour, leading, letter spacing, font and alignment; the rest stays unset.
+  // Copies size, colour, leading, letter spacing, font and alignment. The other parts stay unset.
   static TextFormat cloneTextFormat(const TextFormat& target);
 };

@@ -14,7 +14,8 @@ void ImgLine::setByPoint(double x2, double y2) {
   if (!img) return;
   img->width(std::hypot(x2, y2));
   constexpr double THICK = 3;
-  img->scaleY = img->scaleX > 1 ? THICK / img->scaleX : THICK;  // longer than the picture: thinner
+  // If the line is longer than the picture, it gets thinner.
+  img->scaleY = img->scaleX > 1 ? THICK / img->scaleX : THICK;
 }
 
 void ImgLine::toPoint(double x2, double y2) { setByPoint(x2 - x, y2 - y); }

@@ -1,5 +1,5 @@
 #pragma once
-// A picture stretched from its origin to a point: lines between two places on the screen.
+// A picture stretched from its origin to a point, for lines between two places on the screen.
 #include "framework/display/vu_sprite.h"
 
 class ImgLine : public VuSprite {

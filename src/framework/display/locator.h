@@ -1,14 +1,14 @@
 #pragma once
-// Places one display beside or over another, orders them by depth, and finds the bounds in which a map or a picture
-// larger than the screen may be dragged so that it still covers it.
+// Places display objects beside or over each other, and sorts them by depth. For a map or picture larger than the
+// screen, calculates the positions to which it can be dragged so that it still covers the screen.
 #include "framework/display/stage_locator.h"
 
 class Locator {
  public:
   Locator() = delete;
-  static constexpr Point point{};  // the origin, for converting a display's place
+  static constexpr Point point{};  // the origin, for converting the position of a display object
 
-  // Both positions count as top left corners. `center`: the middles line up.
+  // These treat both positions as top left corners. `center`: aligns the centres.
   static void setLeft(const Ref<Node>& obj, const Ref<Node>& target, bool center = false);
   static void setRight(const Ref<Node>& obj, const Ref<Node>& target, bool center = false);
   static void setUp(const Ref<Node>& obj, const Ref<Node>& target, bool center = false);
@@ -17,14 +17,14 @@ class Locator {
 
   static double getLength(double x1, double y1, double x2, double y2);
   static double getLength3D(double x1, double y1, double z1, double x2, double y2, double z2);
-  static double getPow(double x1, double y1, double x2, double y2);  // without the root
+  static double getPow(double x1, double y1, double x2, double y2);  // squared distance
   static double getDistance(const Ref<Node>& obj1, const Ref<Node>& obj2);
   static double getDistancePow(const Ref<Node>& obj1, const Ref<Node>& obj2);
 
-  // The smallest value at the back: x, y, scaleX, scaleY, rotation, alpha, width or height.
+  // Sorts the children by x, y, scaleX, scaleY, rotation, alpha, width or height. The smallest value is at the back.
   static void layerSort(const Ref<Container>& obj, const std::string& paramName = "y", bool desc = false);
 
-  // These give the positions that are allowed, as a rectangle.
+  // These return the allowed positions, as a rectangle.
   static Rect getInStageRectangle(double w, double h, double x, double y);
   static Rect getInStageRectangleByDisplay(const Ref<Node>& display, int spaceX = 0, int spaceY = 0,
                                            bool spaceWhenInner = false, const Ref<VuFixVo>& fixVo = nullptr);

@@ -1,5 +1,5 @@
 #pragma once
-// Rectangles of displays, and the marker rectangles that art carries.
+// Rectangles of display objects, and marker rectangles in art.
 #include <map>
 
 #include "runtime/display/node.h"
@@ -7,9 +7,10 @@
 class Rectanger {
  public:
   Rectanger() = delete;
-  // The outlines of the children whose names begin so, in the target's space. They stay unless told otherwise.
+  // Returns the outlines of the children whose names begin with `preName`, in the target's space. `remove`: also
+  // removes these children.
   static std::map<std::string, Rect> pickUpRect(const Ref<Container>& target, const std::string& preName = "rect_",
                                                 bool remove = false);
   static Rect dis2Rect(const Ref<Node>& dis);     // position and size
-  static Rect absDis2Rect(const Ref<Node>& dis);  // all that is on the stage, in the display's space
+  static Rect absDis2Rect(const Ref<Node>& dis);  // everything on the stage, in the display object's space
 };

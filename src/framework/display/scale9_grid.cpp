@@ -11,7 +11,8 @@ void Scale9Grid::setSize(double w, double h) {
   struct Edges {
     double from[4], to[4];
     Edges(double size, double low, double high, double wanted) : from{0, low, high, size} {
-      double edges = low + size - high, keep = edges > wanted ? wanted / edges : 1;  // too small: they shrink
+      // If there is no room for the edges, they shrink.
+      double edges = low + size - high, keep = edges > wanted ? wanted / edges : 1;
       to[0] = 0, to[1] = low * keep, to[2] = wanted - (size - high) * keep, to[3] = wanted;
     }
   };

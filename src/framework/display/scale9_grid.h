@@ -1,5 +1,5 @@
 #pragma once
-// A bitmap drawn at any size whose corners keep theirs.
+// Draws a bitmap at any size, in which its corners keep their size.
 #include "runtime/display/shape.h"
 
 class Scale9Grid : public Shape, public IDispose {

@@ -1,15 +1,15 @@
 #pragma once
-// Order and search in the display tree.
+// Sorting and searching in the display tree.
 #include "runtime/display/node.h"
 
 class Sorter {
  public:
-  static void sortContainerByY(Container& container);  // what stands lower is drawn in front
+  static void sortContainerByY(Container& container);  // lower objects are drawn in front
 };
 
 class Searcher {
  public:
-  // Every T below the container, depth first; the search doesn't go on inside a match.
+  // Returns every T below the container, depth first. Doesn't search inside a match.
   template <class T>
   static std::vector<Ref<T>> searchChild(Container& container) {
     std::vector<Ref<T>> found;

@@ -7,7 +7,7 @@
 namespace {
 Weak<Stage> given;
 
-// Sets a place of the stage, whatever the target's parent.
+// Moves the target to a position on the stage, whatever its parent is.
 void placeOnStage(const Ref<Node>& target, Point place) {
   if (target->parent()) place = target->parent()->toLocal(place);
   target->x = place.x;
@@ -85,8 +85,8 @@ bool StageDriver::isInScreen(const Ref<Node>& display) {
   return r.x <= stageWidth() && r.right() >= 0 && r.y <= stageHeight() && r.bottom() >= 0;
 }
 
-// Wide screens have room at the sides and tall ones above and below; in the middle it stays right when a window
-// changes.
+// Wide screens have additional space at the sides, and tall ones above and below. A centred stage also fits after the
+// window has changed.
 void StageDriver::autoScaleMode() {
   stage()->scaleMode(Stage::ScaleMode::SHOW_ALL);
   stage()->align(Stage::Align::CENTER);

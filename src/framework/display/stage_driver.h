@@ -1,36 +1,38 @@
 #pragma once
-// The stage as start-up gave it: its size, calls at each resize, and places in stage pixels. Where a display shall
-// stand against the edges of what the player sees, use StageLocator.
+// The stage that was set at start-up: its size, callbacks for every resize, and positions in stage pixels. To place
+// something at the edges of the visible area, use StageLocator.
 #include "runtime/display/stage.h"
 
 class StageDriver : public Object {
  public:
-  static void startup(const Ref<Stage>& stage);  // first of all: sets no scaling, from the top left corner
-  static Ref<StageDriver> getInstance();         // throws before startup()
-  static Ref<Stage> stage();                     // none before startup()
+  // Called before everything else; turns off scaling and aligns the stage to the top left corner.
+  static void startup(const Ref<Stage>& stage);
+  static Ref<StageDriver> getInstance();  // throws before startup()
+  static Ref<Stage> stage();              // null before startup()
   static int stageWidth();
   static int stageHeight();
   static int fixStageWidth();  // of the whole visible area, see StageLocator
   static int fixStageHeight();
 
-  // Calls at every resize, and at once unless told otherwise.
+  // The callback is called at every resize, and immediately if `runWhenRegister` is true.
   void regist(const Callback<>& callback, bool runWhenRegister = true);
   void remove(const Callback<>& callback);
   void forceStageResize();
 
-  // A negative value counts from the right or lower edge.
+  // A negative value is the distance from the right or lower edge.
   static void setPosition(const Ref<Node>& target, double relationX = 0, double relationY = 0);
   static void setCenter(const Ref<Node>& target, bool h = true, bool v = true);
-  static void keepInStage(const Ref<Node>& target, double space = 0);    // by its position and size
-  static bool keepInStageEX(const Ref<Node>& target, double space = 0);  // by its bounds; whether it had to move
-  static bool isInScreen(const Ref<Node>& display);                      // touching counts
+  static void keepInStage(const Ref<Node>& target, double space = 0);  // by its position and size
+  // By its bounds; returns true if it had to move.
+  static bool keepInStageEX(const Ref<Node>& target, double space = 0);
+  static bool isInScreen(const Ref<Node>& display);  // also true if it only touches the edge
 
-  static void autoScaleMode();  // the whole stage fits the screen
+  static void autoScaleMode();  // scales the whole stage to fit the screen
   static void nonScaleMode();
   static void openFullScreen(bool keyboard = true);
   static void closeFullScreen();
-  static void autoFullScreen();                        // the other one
-  static void buildScreenOutShadow(int length = 300);  // black over everything outside the stage
+  static void autoFullScreen();                        // toggles full screen
+  static void buildScreenOutShadow(int length = 300);  // covers everything outside the stage with black
 
  protected:
   void created() override;

@@ -53,7 +53,7 @@ const VuFixVo& StageLocator::area(const Fix& fixvo) {
 }
 
 Point StageLocator::unscaledStage() {
-  constexpr double WIDEST = 1080 / 1136.0;  // the pictures end there
+  constexpr double WIDEST = 1080 / 1136.0;  // the width of the pictures
   auto stage = StageDriver::stage();
   auto mode = stage->scaleMode();
   stage->scaleMode(Stage::ScaleMode::NONE);
@@ -133,7 +133,7 @@ void StageLocator::setSide(const Ref<Node>& display, std::string_view h_side, st
 }
 
 namespace {
-// What the scaled design has over the area, in all.
+// Scales the display object, and returns by how much the scaled design size exceeds the area, in total for both sides.
 Point scaleOver(const Ref<Node>& display, double scale, const VuFixVo& area) {
   display->scaleX = display->scaleY = 1 + scale * (area.fullScale - 1);
   return {StageLocator::buildWidth * display->scaleX - area.fixWidth,

@@ -1,24 +1,24 @@
 #pragma once
-// Phones have other aspect ratios than the stage, so the player sees more than it on two sides. This measures the
-// visible area once, at start-up, and places displays against its edges:
+// Phones have other aspect ratios than the stage, so on two sides the player sees more than the stage. This class
+// measures the visible area once, at start-up, and places display objects at its edges:
 //   StageLocator::setSide(btn_close, "right", "top", 15, 15);
 #include <array>
 #include <map>
 
 #include "runtime/display/node.h"
 
-// An area around the stage. Extra ones stop short of the ends of very tall screens.
+// An area around the stage. Additional areas don't reach the ends of very tall screens.
 class VuFixVo : public Object {
  public:
   VuFixVo() = default;
   explicit VuFixVo(std::string id, double maxHWScale = 0, double minHWScale = 0)
       : maxHWScale(maxHWScale), minHWScale(minHWScale), id(std::move(id)) {}
-  double maxHWScale = 0, minHWScale = 0;  // height to width that the area keeps to; 0: no bound
+  double maxHWScale = 0, minHWScale = 0;  // limits for the area's height divided by its width; 0: none
   double fixWidth = 0, fixHeight = 0;
-  bool hasFix = false;   // false: the main area counts in its place
-  double fullScale = 1;  // at which a display of the design size covers the area
+  bool hasFix = false;   // false: the main area is used instead
+  double fullScale = 1;  // scale at which a display object of the design size covers the area
   std::string id;
-  std::array<double, 4> fix{};  // top, right, bottom, left: from the stage's edges to the area's
+  std::array<double, 4> fix{};  // top, right, bottom, left: distance from the stage's edge to the area's edge
 };
 
 class StageLocator {
@@ -28,36 +28,37 @@ class StageLocator {
   static constexpr auto RIGHT = "right", CENTER = "center", LEFT = "left", UP = "up", DOWN = "down", TOP = "top",
                         BOTTOM = "bottom", NONE = "none";
 
-  static Fix MainFixVo();                                  // none before the first fit
-  static const VuFixVo& area(const Fix& fixvo = nullptr);  // the one that counts: this, or the main one
+  static Fix MainFixVo();                                  // null before autoFix()
+  static const VuFixVo& area(const Fix& fixvo = nullptr);  // the area that is used: this one, or the main one
   static std::map<std::string, Fix>& SubFixVos();
 
-  static void autoFix(const std::vector<Fix>& fixVos, bool notUseScreenResolution = true);  // only once
-  // The same, and then covers the area with the popups' dim mask and finds each area's fullScale.
+  static void autoFix(const std::vector<Fix>& fixVos, bool notUseScreenResolution = true);  // has an effect only once
+  // Like autoFix(). Also covers the area with the popups' dark mask, and calculates the fullScale of each area.
   static void autoFull(double buildWidth, double buildHeight, const std::vector<Fix>& fixVos, double setScreenW = 0,
                        double setScreenH = 0, bool notUseScreenResolution = true);
 
-  // What the stage would measure unscaled: the app's whole screen area, which is never wider than the pictures.
+  // Returns the size of the stage without scaling: the app's whole screen area, but not wider than the pictures.
   static Point unscaledStage();
 
-  // Where none is given, or one without a fit, the main area counts.
+  // If no area is given, or its hasFix is false, the main area is used.
   static void setPosition(const Ref<Node>& display, std::string_view h_align = CENTER,
                           std::string_view v_align = CENTER,
-                          const Fix& fixvo = nullptr);  // its origin on an edge or in the middle
+                          const Fix& fixvo = nullptr);  // puts its origin on an edge or in the middle
   static void setFace(const Ref<Node>& display, std::string_view h_direction = CENTER,
-                      std::string_view v_direction = CENTER);  // extends from its origin that way
+                      std::string_view v_direction = CENTER);  // makes it extend from its origin in this direction
   static void setFloat(const Ref<Node>& display, double floatX = 0, double floatY = 0);
-  // What shows of it inside an edge, with a gap.
+  // Places the visible part inside an edge, with a gap.
   static void setSide(const Ref<Node>& display, std::string_view h_side = CENTER, std::string_view v_side = CENTER,
                       double h_space = 0, double v_space = 0, const Fix& fixvo = nullptr);
-  // Scales a display of the design size: 0 keeps it, 1 covers the area. The second one in stage coordinates.
+  // Scales a display object of the design size: 0 keeps its size, 1 covers the area. The second function uses stage
+  // coordinates.
   static void setfull(const Ref<Node>& display, double scale = 1, std::string_view h_align = CENTER,
                       std::string_view v_align = CENTER, const Fix& fixVo = nullptr);
   static void setfullWithNoFix(const Ref<Node>& display, double scale = 1, std::string_view h_align = CENTER,
                                std::string_view v_align = CENTER, const Fix& fixvo = nullptr);
   static void setStagePanelCenter(const Ref<Node>& display);
 
-  // The area's edges in stage pixels; a given one counts even without a fit.
+  // The area's edges in stage pixels. A given area is used even if its hasFix is false.
   static double stageLeft(const Fix& fixvo = nullptr);
   static double stageRight(const Fix& fixvo = nullptr);
   static double stageTop(const Fix& fixvo = nullptr);

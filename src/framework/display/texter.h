@@ -1,13 +1,14 @@
 #pragma once
-// Changes the format of texts that are shown, and finds their end.
+// Changes the format of existing text, and finds its end.
 #include "runtime/text/text_field.h"
 
 class Texter {
  public:
-  // For the text present; text given later takes the field's base format.
+  // For the existing text. Text that is set later gets the field's base format.
   static void setFormat(const Ref<TextField>& textField, std::optional<uint32_t> color = {},
                         std::optional<bool> bold = {}, std::optional<double> size = {});
-  // Just behind the last character, in the space of the field's parent: for markers that follow the text.
+  // Returns the position after the last character, in the space of the field's parent. Used for markers that follow the
+  // text.
   static Point getEndPosition(const Ref<TextField>& tf, int firstLineFixY = 0);
   static TextFormat cloneTextFormat(const TextFormat& tf);
 };

@@ -56,7 +56,7 @@ void VuSprite::followPointer(PointerEvent& event) {
   y = std::clamp(y, dragBounds_->y, dragBounds_->bottom());
 }
 
-// Off the stage too: it would go on following the pointer when it comes back.
+// Also works off the stage. Otherwise the sprite would follow the pointer again when it comes back.
 void VuSprite::stopMoveDrag() {
   for (auto type : {PointerEvent::TOUCH_MOVE, PointerEvent::MOUSE_MOVE})
     Stage::getIns()->removeEventListener(type, on<&VuSprite::followPointer>(this));
@@ -67,11 +67,11 @@ void VuSprite::removeFromStage() {
 }
 
 void VuSprite::dispose() {
-  Loop::release(refTo(this));  // whoever runs in here may go on
+  Loop::release(refTo(this));  // code of this object may still be running
   removeAllEventListener();
   stopMoveDrag();
   if (parent()) parent()->removeChild(refTo<Node>(this));
-  auto held = children();  // those that dispose themselves leave the list
+  auto held = children();  // a copy, because children that dispose of themselves leave the list
   for (auto& child : held)
     if (auto ending = dynamic_cast<IDispose*>(child.get())) ending->dispose();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The base of nearly everything on the stage: panels, controls, pictures, monsters. It ends in one step, moves, and can
-// be dragged with the pointer.
+// The base of nearly everything on the stage: panels, controls, pictures, monsters. It can be moved, dragged with the
+// pointer, and disposed of in one step.
 #include <optional>
 
 #include "runtime/display/node.h"
@@ -9,28 +9,30 @@ class PointerEvent;
 
 class VuSprite : public Container, public IDispose {
  public:
-  static constexpr bool madeByBinder = true;  // fields of this and every derived class; see runtime/core/fields.h
+  static constexpr bool madeByBinder = true;  // also applies to every derived class; see runtime/core/fields.h
 
   virtual void removeAllEventListener() { removeListeners(); }
   virtual void removeEventType(std::string_view type) { removeListeners(type); }
 
   virtual void move(double dx, double dy);
   virtual void moveTo(double newX, double newY);
-  virtual void moveToGlobal(double stageX, double stageY);  // off the stage: the values as they are
-  // By `dis` toward the target's place, and onto it when it is no farther away. A negative one moves away.
+  virtual void moveToGlobal(double stageX, double stageY);  // off the stage, sets these values unchanged
+  // Moves by `dis` towards the target's position, or onto it if it isn't farther away. A negative `dis` moves away from
+  // it.
   virtual void moveToTarget(const Ref<Node>& target, double dis = 1, double floatX = 0, double floatY = 0);
   virtual void setScale(double n);
   virtual bool inStage() const { return stage() != nullptr; }
 
-  // Follows the mouse, or the finger that moved last, until stopMoveDrag(): keeps its distance from it, or with
-  // lockCenter none, or the one given.
-  // `bounds` limits x and y; a negative size in it is turned right side out in place.
+  // Follows the mouse, or the touch that moved last, until stopMoveDrag(). The distance from the pointer stays as it
+  // is, unless lockCenter sets it to 0, or lockDragX and lockDragY set it.
+  // `bounds` limits x and y. A negative size in it is made positive in place.
   virtual void startMoveDrag(bool lockCenter = false, Rect* bounds = nullptr, double lockDragX = 0,
                              double lockDragY = 0);
   virtual void stopMoveDrag();
 
-  virtual void removeFromStage();  // keeps listeners and children, and may be added again
-  // Listeners, drag and parent are gone at once, then the children that can dispose() themselves. Not used again.
+  virtual void removeFromStage();  // keeps listeners and children; the sprite can be added again
+  // Removes listeners, drag and parent immediately, then disposes of all children that support it. The sprite must not
+  // be used again.
   void dispose() override;
 
  private:

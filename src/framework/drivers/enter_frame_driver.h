@@ -8,7 +8,7 @@ class EnterFrameDriver : public Singleton {
   static Ref<EnterFrameDriver> getIns();
   static Ref<EnterFrameDriver> getInstance() { return getIns(); }
 
-  // Milliseconds between the starts of the last frame and of this one; the same for all callbacks of one frame.
+  // Milliseconds between the starts of the last frame and of this one. All callbacks of a frame get the same value.
   static inline uint32_t frameSpaceTime = 0;
   static inline uint32_t frame = 0;  // number of the frame, to test whether something happened in this one
 

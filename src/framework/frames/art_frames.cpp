@@ -10,7 +10,7 @@ ArtFrames::ArtFrames(const FrameCollector& frames, Ref<const ArtClass> art)
 }
 
 void MovieView::drawContent(DrawList& list, const Pose& pose) {
-  constexpr double BLURRED = 1.3;  // times its own size
+  constexpr double BLURRED = 1.3;  // frames that are enlarged more than this look blurred
   if (!bitmap || !bitmap->pixels() || pose.scale() < bitmap->density() * BLURRED)
     return BitmapView::drawContent(list, pose);
   auto movie = dynamic_cast<BitMovieClip*>(parent());
@@ -18,7 +18,7 @@ void MovieView::drawContent(DrawList& list, const Pose& pose) {
   auto frame = frames ? frames->get(movie->currentFrame() - 1) : nullptr;
   if (!frame || frame->bitmapData != bitmap) return BitmapView::drawContent(list, pose);
 
-  // What plays inside it only goes forward.
+  // Clips inside it can only play forward, so a new one is needed to go back.
   if (!live_ || live_->art() != frames->art || live_->currentFrame() > movie->currentFrame())
     live_ = make<Clip>(frames->art);
   for (int steps = movie->currentFrame() - live_->currentFrame(); steps > 0; --steps) FrameCatcher::step(*live_);

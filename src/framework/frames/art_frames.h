@@ -1,7 +1,7 @@
 #pragma once
-// Frames that know the art they were taken from, and the view that makes use of it: where a movie is shown larger than
-// its pixels allow, the drawing itself plays in their place. So movies are sharp at any scale without anyone saying so,
-// and large ones need no more than coarse frames for their measures.
+// Frames that know the art from which they were made, and the view that uses them. If a movie is shown larger than its
+// pixels allow, its drawing is played instead. So movies are sharp at any scale, and large movies need only coarse
+// frames, for their measurements.
 #include "framework/frames/bit_frame.h"
 #include "runtime/display/bitmap_view.h"
 

@@ -13,13 +13,13 @@ namespace {
 template <class T>
 struct Entry {
   Ref<T> held;
-  bool stays;      // nobody can make it again
-  uint32_t asked;  // the clock when it was last asked for
+  bool stays;      // never freed, because it can't be made again
+  uint32_t asked;  // clockMs() of the last request
 };
 template <class T>
 using Entries = std::unordered_map<std::string, Entry<T>>;
 
-struct BitCache : Singleton {  // ends with the other services, before the runtime does
+struct BitCache : Singleton {  // a service, so that it ends before the runtime does
   Entries<FrameCollector> collectorData;
   Entries<Bitmap> bitmapdataData;
 };
@@ -58,7 +58,7 @@ void tellUnheld(Entries<T>& entries, std::vector<Spare>& into) {
     }
 }
 
-// What nobody holds, and the pixels of pictures from files.
+// Lists entries that are used nowhere else, and the pixels of pictures from files.
 void tellUnused(std::vector<Spare>& into) {
   if (!Singleton::hasIns<BitCache>()) return;
   tellUnheld(cache().collectorData, into);

@@ -1,6 +1,6 @@
 #pragma once
-// Art as pixels. A FrameCollector holds the frames of one clip, from 0; equal neighbours share one bitmap. Sequences
-// lie in BitFactory's cache, and displays only refer to their bitmaps.
+// Art as pixels. A FrameCollector contains the frames of one clip, counted from 0. Equal neighbours share one bitmap.
+// BitFactory caches the sequences, and display objects only refer to their bitmaps.
 #include <string>
 #include <vector>
 
@@ -11,16 +11,16 @@ class BitFrame : public Object, public IDispose {
  public:
   explicit BitFrame(Ref<Bitmap> bitmap = nullptr, double floatX = 0, double floatY = 0);
 
-  // Where the bitmap's corner lies from the art's registration point; whole numbers, cut toward zero.
+  // Position of the bitmap's corner relative to the art's registration point, truncated to whole numbers.
   double floatX() const { return floatX_; }
   void floatX(double x);
   double floatY() const { return floatY_; }
   void floatY(double y);
-  // The same exactly. Displays stand here, so that the frames of a clip don't tremble on fine screens.
+  // The exact position. Display objects use it, so that the frames of a clip don't jitter on high-resolution screens.
   Point place;
 
   std::string label;  // the clip's label on this frame, or empty
-  Callback<> action;  // for whoever plays the frames; nobody calls it here
+  Callback<> action;  // for code that plays the frames; never called here
   Ref<Bitmap> bitmapData;
 
   void dispose() override;  // frees the bitmap
@@ -33,9 +33,9 @@ class FrameCollector : public Object, public IDispose {
  public:
   explicit FrameCollector(int len = 1) : frames_(size_t(std::max(len, 0))) {}
   int length() const { return int(frames_.size()); }
-  Ref<BitFrame> get(int i) const;  // none when never set or outside
+  Ref<BitFrame> get(int i) const;  // null if it was never set or is out of range
   void set(int i, Ref<BitFrame> frame);
-  void dispose() override;  // frees every bitmap, for all who show them
+  void dispose() override;  // frees every bitmap, also for display objects that still show it
 
  private:
   std::vector<Ref<BitFrame>> frames_;

@@ -1,26 +1,27 @@
 #pragma once
-// Plays a cached frame sequence on the frame driver: hit effects, skills, projectiles, animated icons. Frames count
-// from 1. It plays from its making, also off the stage; after leaving the stage it stands still until play().
+// Plays a cached frame sequence, driven by EnterFrameDriver: hit effects, skills, projectiles, animated icons. Frames
+// count from 1. A clip plays from its creation, also off the stage. If it is removed from the stage, it pauses until
+// play().
 #include "framework/frames/bit_sprite.h"
 
 class BitMovieClip : public BitSprite {
  public:
   explicit BitMovieClip(Ref<FrameCollector> frames, int fps = 0);
 
-  virtual void init();  // place, look and frame index of a new clip; the picture stays until the next frame
+  virtual void init();  // resets position, appearance and frame index; the picture stays until the next frame
   virtual void play();
   virtual void stop();
-  virtual void nextFrame();  // after the last one the first
+  virtual void nextFrame();  // after the last frame comes the first
   virtual void gotoAndStop(int frame);
   virtual void gotoAndPlay(int frame);
-  virtual void gotoFrameFlag(int frame);  // plays on or stands, as before
+  virtual void gotoFrameFlag(int frame);  // doesn't change whether the clip is playing
 
   int currentFrame() const { return curIndex_ + 1; }
   int totalFrames() const { return maxIndex_ + 1; }
   std::string currentFrameLabel() const;
   bool isPlaying() const { return isPlaying_; }
-  int fps = 0;        // 0: one frame each display frame
-  int stopFrame = 0;  // showing this frame stops the clip and sends VuEvent::STOP; 0: none
+  int fps = 0;        // 0: one frame per display frame
+  int stopFrame = 0;  // when this frame is shown, the clip stops and sends VuEvent::STOP; 0: none
   bool smoothing() const { return smoothing_; }
   void smoothing(bool on);
   double process() const;
@@ -30,7 +31,7 @@ class BitMovieClip : public BitSprite {
 
   void removeFromStage() override;
   void dispose() override;
-  void openRotationCacheMode(const std::string& cacheName, int num = 18) override;  // clips of one frame only
+  void openRotationCacheMode(const std::string& cacheName, int num = 18) override;  // only for clips with one frame
 
  protected:
   void created() override;

@@ -1,5 +1,5 @@
 #pragma once
-// A whole number drawn with digit bitmaps, as the damage over fighting monsters.
+// A whole number drawn with digit bitmaps, for example the damage above monsters in a battle.
 #include "framework/data/base_pool.h"
 #include "framework/display/vu_sprite.h"
 #include "framework/frames/bit_frame.h"
@@ -13,12 +13,12 @@ class BitNumber : public VuSprite {
   explicit BitNumber(Ref<FrameCollector> frameCollector, int fontSpace = 0, std::string textAlign = "right");
 
   int value() const { return value_; }
-  void value(int v);  // below 0: 0
+  void value(int v);  // negative numbers become 0
   void updateAlign();
-  void clean();  // no digit shows
+  void clean();  // removes all digits
 
   int space;          // pixels between digits, may be negative
-  std::string align;  // "right": grows to the right from the origin; "left": ends there; "center"
+  std::string align;  // "right": extends to the right of the origin; "left": ends there; "center"
   bool smooth = false;
 
  protected:

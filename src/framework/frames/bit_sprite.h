@@ -1,5 +1,5 @@
 #pragma once
-// Shows one bitmap. While the rotation cache is open, it shows pictures turned beforehand in place of turning.
+// Shows one bitmap. While the rotation cache is open, it shows prepared rotated pictures instead of rotating.
 #include "framework/display/vu_sprite.h"
 #include "framework/frames/bit_frame.h"
 #include "runtime/display/bitmap_view.h"
@@ -8,17 +8,18 @@ class BitSprite : public VuSprite {
  public:
   explicit BitSprite(Ref<BitmapView> bitmap);
 
-  Ref<BitmapView> bitmap;  // its one child
+  Ref<BitmapView> bitmap;  // its only child
 
-  // Turned pictures are shared by name, and taken from this sprite as it looks now if there are none yet.
+  // Rotated pictures are shared by name. If there are none yet, they are made from the current look of this sprite.
   virtual void openRotationCacheMode(const std::string& cacheName, int num = 18);
-  virtual void closeRotationCacheMode(bool disposeCollector = true);  // frees them for all, unless told not to
+  // `disposeCollector`: frees the pictures, also for other sprites.
+  virtual void closeRotationCacheMode(bool disposeCollector = true);
   bool rotationCacheMode() const { return rotationCacheMode_; }
-  // While the mode is on, turn the sprite by this and leave `rotation` at 0.
+  // In this mode, rotate the sprite with this value, and leave `rotation` at 0.
   double rotationCache() const;
   void rotationCache(double degrees);
 
-  void show(const BitFrame& frame);  // its picture, where it stood in the art
+  void show(const BitFrame& frame);  // shows the frame's picture at its place in the art
 
  protected:
   void created() override;

@@ -1,5 +1,6 @@
 #pragma once
-// Short-lived effects by art class, for reuse: get() one, Director::playOnceBMCO() it, and it comes back by itself.
+// Reusable short effects by art class. Take one with get() and play it with Director::playOnceBMCO(); it then returns
+// to the pool automatically.
 #include <unordered_map>
 
 #include "framework/frames/bit_movie_clip.h"
@@ -9,15 +10,15 @@ class BMCPool;
 class BitMovieClipOncer : public BitMovieClip {
  public:
   using BitMovieClip::BitMovieClip;
-  Weak<BMCPool> targetPool;  // where it returns to
-  std::string classname;     // of its art
-  void reset();              // stops, and goes back into its pool
+  Weak<BMCPool> targetPool;  // the pool to which it returns
+  std::string classname;     // name of its art class
+  void reset();              // stops the clip, and returns it to its pool
   void dispose() override;
 };
 
 class BMCPool : public Object {
  public:
-  Ref<BitMovieClipOncer> get(const std::string& classname, int fps = 0);  // a reused one keeps its own speed
+  Ref<BitMovieClipOncer> get(const std::string& classname, int fps = 0);  // a reused clip keeps its own speed
   void drop(const Ref<BitMovieClipOncer>& clip);
 
  private:

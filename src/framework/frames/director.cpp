@@ -4,7 +4,7 @@
 #include "runtime/display/clip.h"
 
 namespace {
-// Held by the display that it watches, as its listener.
+// A listener, kept alive by the display object that it watches.
 struct Watch : Object {
   Watch(const Ref<Node>& display, Callback<> onComplete, int loop, bool removes)
       : display(display), onComplete(std::move(onComplete)), left(loop), removes(removes) {}
@@ -13,12 +13,13 @@ struct Watch : Object {
   Weak<Node> display;
   Callback<> onComplete;
   int left;
-  bool removes;       // takes the display away at the end
-  bool seen = false;  // has been on another frame than the first
+  bool removes;       // removes the display object at the end
+  bool seen = false;  // true once another frame than the first was shown
 };
 
 std::unordered_map<const Node*, Watch*>& watches() {
-  static auto& all = *new std::unordered_map<const Node*, Watch*>();  // outlives every display
+  // Never freed, because it must outlive all display objects.
+  static auto& all = *new std::unordered_map<const Node*, Watch*>();
   return all;
 }
 
@@ -48,8 +49,8 @@ void Watch::frame() {
   seen = false;
   if (--left > 0) return;
   auto self = refTo(this);
-  Director::removeOnce(shown);                             // before the call, which may have it watched again
-  bool orphaned = onComplete.key().method && !onComplete;  // who wanted to end it has gone
+  Director::removeOnce(shown);                             // before onComplete(), which may watch it again
+  bool orphaned = onComplete.key().method && !onComplete;  // the owner of onComplete is gone
   if (removes || orphaned) Director::removeMovie(shown);
   if (auto clip = std::dynamic_pointer_cast<BitMovieClip>(shown); clip && orphaned) clip->dispose();
   onComplete();

@@ -1,5 +1,5 @@
 #pragma once
-// Watches clips until they have played through, and then ends them.
+// Watches clips until they have played to the end, and then ends them.
 #include "runtime/core/callback.h"
 #include "runtime/display/node.h"
 
@@ -9,13 +9,14 @@ class Clip;
 
 class Director {
  public:
-  // Until the clip has come back to frame 1 that many times; without a callback it is disposed then.
+  // Waits until the clip has returned to frame 1 `loop` times. Then calls `onComplete`, or disposes of the clip if
+  // there is none.
   static void playOnce(const Ref<BitMovieClip>& clip, const Callback<>& onComplete = {}, int loop = 1);
-  // Restarts the clip; without a callback it is detached and stopped at its end.
+  // Restarts the clip. At its end, calls `onComplete`, or removes and stops the clip if there is none.
   static void playOnceMC(const Ref<Clip>& clip, const Callback<>& onComplete = {});
-  static void playOnceBMCO(const Ref<BitMovieClipOncer>& clip);  // restarts it; then it goes back to its pool
-  static void removeOnce(const Ref<Node>& display);              // it plays on, and nothing completes
+  static void playOnceBMCO(const Ref<BitMovieClipOncer>& clip);  // restarts it; at its end it returns to its pool
+  static void removeOnce(const Ref<Node>& display);  // stops watching: the clip plays on, and `onComplete` isn't called
 
-  static void removeMovie(const Ref<Node>& display);  // detaches it, and stops a clip
+  static void removeMovie(const Ref<Node>& display);  // removes it from its parent; also stops it if it is a clip
   static void removeMoviesChild(const Ref<Container>& container);
 };

@@ -11,7 +11,7 @@ Ref<Clip> FF::getMC(const std::string& name, bool catchAsBitmap) {
   auto own = hackMCApplication.find(name);
   auto clip = own != hackMCApplication.end() ? own->second() : std::dynamic_pointer_cast<Clip>(Art::create(name));
   if (!clip) {
-    logLine("[" + name + "] is no art class of a clip");
+    logLine("[" + name + "] isn't the art class of a clip");
     return nullptr;
   }
   clip->cacheAsBitmap = catchAsBitmap;

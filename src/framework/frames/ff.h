@@ -1,5 +1,5 @@
 #pragma once
-// How the game makes art by class name: live clips (getMC), cached bitmaps (getBM, getS, getBS), bitmap clips (getBMC).
+// Creates art by class name: live clips (getMC), cached bitmaps (getBM, getS, getBS) and bitmap clips (getBMC).
 #include <functional>
 #include <map>
 #include <string>
@@ -20,21 +20,22 @@ class VuSprite;
 
 class FF {
  public:
-  // Start-up code may have a clip of its own made for a name.
+  // Start-up code can set a function that creates the clip for a name.
   static inline std::map<std::string, std::function<Ref<Clip>()>> hackMCApplication;
 
-  static Ref<Clip> getMC(const std::string& name, bool catchAsBitmap = false);  // none, and a log line, when missing
+  // Returns null and logs the name if it is missing.
+  static Ref<Clip> getMC(const std::string& name, bool catchAsBitmap = false);
   static Ref<BitmapView> getBM(const std::string& name, const std::string& pixelSnapping = "auto",
-                               bool smoothing = false);  // without pixels when missing
+                               bool smoothing = false);  // without pixels if it is missing
   static Ref<VuSprite> getS(const std::string& name, const std::string& pixelSnapping = "auto", bool smoothing = false);
   static Ref<Bitmap> getBMD(const std::string& name);
   static Ref<FrameCollector> getFC(const std::string& name);
-  static Ref<BitFrame> getF(const std::string& name, int flag = 0);  // from 0; throws when missing
+  static Ref<BitFrame> getF(const std::string& name, int flag = 0);  // `flag` counts from 0; throws if it is missing
   static bool hasBitmapData(const std::string& name);
 
-  // Playing clips; 0 frames a second: one frame each display frame. They throw when no art has the name.
+  // Playing clips. `fps` 0: one frame per display frame. These throw if there is no art with that name.
   static Ref<BitMovieClip> getBMC(const std::string& name, int fps = 0);
-  static Ref<BitMovieClip> getBMMC(const std::string& name, int fps = 0);  // taps pass through its transparent parts
+  static Ref<BitMovieClip> getBMMC(const std::string& name, int fps = 0);  // taps pass through transparent parts
   static Ref<BitMovieClipOncer> getBMCO(const std::string& name, const Ref<BMCPool>& pool = nullptr, int fps = 0);
 
   static Ref<BitMouseSprite> getBMS(const std::string& name, const std::string& pixelSnapping = "auto",

@@ -7,9 +7,9 @@
 #include "runtime/display/stage.h"
 
 namespace {
-// Frames are as fine as the screen, so that they are copied to it pixel by pixel.
+// Frames have the density of the screen, so that they can be copied to it pixel by pixel.
 double screenDensity() {
-  constexpr double LEAST = 0.5, MOST = 2.5;  // beyond, memory grows and nobody sees more
+  constexpr double LEAST = 0.5, MOST = 2.5;  // above, they take more memory without a visible difference
   return std::clamp(Stage::getIns()->frameScale(), LEAST, MOST);
 }
 
@@ -29,12 +29,13 @@ Ref<BitFrame> take(const Ref<Node>& node, double density = screenDensity()) {
   Rect box = node->bounds(node.get());
   Point area{box.x - reach(*node, &Glow::blurX, &Blur::blurX, &DropShadow::blurX),
              box.y - reach(*node, &Glow::blurY, &Blur::blurY, &DropShadow::blurY)};
-  if (!bitmap) {  // nothing shows; unseen shapes still give it a size
+  if (!bitmap) {  // nothing is visible; invisible shapes still give it a size
     constexpr double LEAST = 2, MOST = 2048;
     auto side = [&](double size) { return int(std::clamp(std::ceil(size), LEAST, MOST)); };
     return make<BitFrame>(make<Bitmap>(side(box.width), side(box.height), true, 0), area.x, area.y);
   }
-  // Offsets count from the corner of the area that holds the art, as many whole pixels on as are clear there.
+  // Offsets count from the corner of the area that contains the art, plus the number of whole pixels that are
+  // transparent there.
   auto offset = [](double seen, double from) { return from + std::round(seen - from); };
   auto frame = make<BitFrame>(bitmap, offset(corner.x, area.x), offset(corner.y, area.y));
   frame->place = corner;
@@ -76,15 +77,15 @@ Ref<BitFrame> FrameCatcher::catchFrame(const Ref<Node>& disobj) {
 
 Ref<FrameCollector> FrameCatcher::catchFrameCollector(const Ref<Clip>& clip) {
   if (!clip) {
-    logLine("[FrameCatcher] no frames can be taken from a clip that isn't there");
+    logLine("[FrameCatcher] can't take frames from a clip that is null");
     return nullptr;
   }
   return takeAll(clip, [&] { return catchFrame(clip); });
 }
 
 Ref<FrameCollector> FrameCatcher::catchArt(const Ref<const ArtClass>& art) {
-  constexpr double MOST_PIXELS = 1'500'000;  // of a movie
-  constexpr double COARSE = 0.35;            // of the screen's density: the drawing plays instead
+  constexpr double MOST_PIXELS = 1'500'000;  // limit for all frames of a movie
+  constexpr double COARSE = 0.35;            // share of the screen's density; then the drawing is played instead
   auto clip = make<Clip>(art);
   double area = 0, density = screenDensity();
   for (int i = 0; i < clip->totalFrames(); ++i, step(*clip)) {

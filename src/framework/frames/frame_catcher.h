@@ -1,5 +1,5 @@
 #pragma once
-// Turns live art into frames. BitFactory keeps what it makes.
+// Converts live art to frames, which BitFactory caches.
 #include "framework/frames/bit_frame.h"
 #include "runtime/display/node.h"
 
@@ -8,14 +8,14 @@ struct ArtClass;
 
 class FrameCatcher {
  public:
-  // The current look, cropped to what is visible. A turned object is taken with its turn and is then the topmost child
-  // of its parent.
+  // Captures the current look, cropped to what is visible. A rotated object is captured with its rotation; afterwards
+  // it is the topmost child of its parent.
   static Ref<BitFrame> catchFrame(const Ref<Node>& disobj);
-  // Every frame of a clip, nested clips stepped along; the clip ends at its last frame.
+  // Captures every frame of a clip, and advances nested clips as well. The clip ends at its last frame.
   static Ref<FrameCollector> catchFrameCollector(const Ref<Clip>& clip);
-  // The same of an art class, as ArtFrames: coarse ones, where fine ones would take much memory.
+  // Captures an art class as ArtFrames. The frames are coarse if fine ones would take much memory.
   static Ref<FrameCollector> catchArt(const Ref<const ArtClass>& art);
-  static void step(Clip& clip);  // one frame on, with all that plays inside it
-  // Frame i shows the object turned by i × 360 / num degrees.
+  static void step(Clip& clip);  // advances by one frame, together with all clips that play inside
+  // Frame i shows the object rotated by i × 360 / num degrees.
   static Ref<FrameCollector> catchRotationCache(const Ref<Node>& dis, int num);
 };

@@ -1,6 +1,6 @@
 #pragma once
-// A cached clip that is driven by the labels of its frames: a status segment that loops, and actions that play some
-// times over it. A frame labelled "event_hit" sends an event "hit" from the clip.
+// A cached clip that is controlled by the labels of its frames. A status segment is looped, and actions interrupt it
+// for a number of passes. A frame with the label "event_hit" sends the event "hit".
 #include <unordered_map>
 
 #include "framework/frames/bit_movie_clip.h"
@@ -16,13 +16,13 @@ class Movier : public BitMovieClip {
  public:
   using BitMovieClip::BitMovieClip;
 
-  const std::unordered_map<std::string, int>& labelDic() const { return labels_; }  // frame index from 0
+  const std::unordered_map<std::string, int>& labelDic() const { return labels_; }  // label → frame index, from 0
   std::string statusMovie = "empty_label_name";
 
-  void gotoStatus(const std::string& name);  // shows at once, or after the action that plays
-  // A loop count of 0 repeats until another action or breakAction().
+  void gotoStatus(const std::string& name);  // takes effect immediately, or after the current action
+  // loop 0: repeats until another action or breakAction().
   void gotoAction(const std::string& name, int loop = 1, bool stopWhenEnd = false);
-  void breakAction();  // without its event
+  void breakAction();  // doesn't send ACTION_COMPLETE
   void nextFrame() override;
 
  protected:

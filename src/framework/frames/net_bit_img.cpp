@@ -11,7 +11,7 @@ NetBitImg::NetBitImg(std::string src, double w, double h, bool errorTip, bool sm
 }
 
 void NetBitImg::init() {
-  loader_ = make<ContentLoader>();  // never shown
+  loader_ = make<ContentLoader>();  // never shown itself
   if (!src_.empty()) load(src_);
 }
 
@@ -38,11 +38,11 @@ void NetBitImg::loadNow(const std::string& path) {
     auto read = reader(fileOf(path), cryptoMode);
     if (auto picture = read ? read() : nullptr) BitFactory::mappingBitmapData(path, picture, read);
   }
-  load(path);  // what can't be read gets its mark
+  load(path);  // shows the error mark if the file can't be read
 }
 
 void NetBitImg::loadDelayed() {
-  if (delayed_) load(src_);  // else another path is on its way by now
+  if (delayed_) load(src_);  // otherwise another path has been requested since
 }
 
 void NetBitImg::completeHandler() {

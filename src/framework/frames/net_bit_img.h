@@ -1,6 +1,6 @@
 #pragma once
-// A picture by path whose pixels all displays of the path share. A path that was seen before shows, and sends
-// "complete", inside the call that asks for it.
+// A picture by path. All display objects with the same path share its pixels. If the path was loaded before, the
+// picture is shown, and "complete" is sent, inside the call that requests it.
 #include "framework/frames/net_img.h"
 
 class BitmapView;
@@ -12,10 +12,10 @@ class NetBitImg : public NetImg {
   bool smooth;
 
   void load(const std::string& src = "") override;
-  void loadDelay(const std::string& src = "");  // a path that was seen before shows at the next frame
-  void loadNow(const std::string& src);         // reads the file inside the call, for rules that go by its size
+  void loadDelay(const std::string& src = "");  // a path that was loaded before is shown in the next frame
+  void loadNow(const std::string& src);         // reads the file inside the call, for layouts that depend on its size
   void unload() override;
-  void unloadMapping();  // frees the pixels for every display of this path
+  void unloadMapping();  // frees the pixels for every display object with this path
 
  protected:
   void init() override;

@@ -1,6 +1,6 @@
 #pragma once
-// Shows a picture file by path. "complete" comes when it shows, and also after a failure, so that no screen waits for
-// ever. NetBitImg shares the decoded pixels between all displays of a path; use it for whatever shows more than once.
+// Shows a picture file by path. Sends "complete" when the picture is shown, and also after a failure, so that no screen
+// waits forever. For pictures that are shown more than once use NetBitImg, which shares the decoded pixels.
 #include <functional>
 #include <string>
 
@@ -13,28 +13,29 @@ class TextField;
 
 class NetImg : public VuSprite {
  public:
-  // Hooks, shared by all images: other paths, which QelUpdateCenter sets, and pictures in disguised files, for an
-  // edition that has such.
+  // Hooks that all images share: one to replace paths, which QelUpdateCenter sets, and others for pictures in disguised
+  // files, for an edition that has such files.
   static inline bool globalImgCryptoMode = false;
   static inline std::function<std::string(const std::string& path)> globalImgSrcHack;
-  // LangCenter's: the path of a picture's version in another language. The hook above sees what comes of it.
+  // Returns the path of the picture's version in another language. Set by LangCenter. globalImgSrcHack gets the result.
   static inline std::function<std::string(const std::string& path)> translate;
   static std::function<std::string(const std::string& path)> globalImgCryptoGetBytes;
   static std::function<std::string(std::string bytes)> globalImgCryptoDecodeBytes;
-  static std::string defaultGetBytes(const std::string& src);  // of the application's folder; empty when missing
-  static std::string defaultDecodeBytes(std::string data);     // empty when nothing is hidden in it
+  static std::string defaultGetBytes(const std::string& src);  // from the application's folder; empty if missing
+  static std::string defaultDecodeBytes(std::string data);     // empty if no picture is hidden in the data
   static constexpr std::string_view HIDDEN_JPEG = "\x4B\x4A", HIDDEN_PNG = "\x4B\x50";  // at byte 24 of such a file
 
-  // Reads the picture of a file whenever it's called; `hidden`: a disguised one. None for what comes from an address.
+  // Returns a function that reads the picture from a file; `hidden`: from a disguised one. The function is empty for
+  // web addresses.
   static std::function<Ref<Bitmap>()> reader(const std::string& file, bool hidden);
 
-  // A forced size of 0 keeps the picture's own. `cryptoModeFlag`: 1 on, 0 off, -1 as globalImgCryptoMode.
+  // A forced size of 0 keeps the picture's own size. `cryptoModeFlag`: 1 on, 0 off, -1 like globalImgCryptoMode.
   explicit NetImg(std::string src = "", double w = 0, double h = 0, bool errorTip = true, int cryptoModeFlag = -1);
 
-  virtual void load(const std::string& src = "");  // a second picture takes the place of the first
+  virtual void load(const std::string& src = "");  // a second picture replaces the first
   const std::string& src() const { return src_; }
-  void src(const std::string& path);  // drops what shows, and loads
-  // Another forced size. Sends "complete" again when the picture shows already.
+  void src(const std::string& path);  // removes the current picture, then loads
+  // Sets another forced size. Sends "complete" again if the picture is already shown.
   void reset(double w = 0, double h = 0);
   virtual void unload();
   void unloadAndStop() { unload(); }
@@ -54,16 +55,16 @@ class NetImg : public VuSprite {
   virtual void init();
   virtual void completeHandler();
   virtual void errorHandler(ErrorEvent& error);
-  virtual Ref<Node> picture() const;                   // what is shown, to be fitted; none before it is there
-  static std::string fileOf(const std::string& path);  // what the hooks make of it
-  void startLoader();                                  // for src_
+  virtual Ref<Node> picture() const;  // the node whose size is adjusted; null until the picture is there
+  static std::string fileOf(const std::string& path);  // applies the hooks to a path
+  void startLoader();                                  // loads src_
   void listen(bool wanted);
-  void clearFault();  // takes the red mark away
-  void show();        // fits the picture and tells
+  void clearFault();  // removes the red mark
+  void show();        // adjusts the picture's size and sends "complete"
 
-  std::string src_, file_;  // as asked for, and what the hooks made of it
+  std::string src_, file_;  // the requested path, and the path after the hooks
   Ref<ContentLoader> loader_;
-  std::string faultMark_ = "NetImg";  // before what couldn't be loaded, in the log
+  std::string faultMark_ = "NetImg";  // prefix in the log for pictures that can't be loaded
 
  private:
   void progressed();

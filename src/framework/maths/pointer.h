@@ -1,5 +1,5 @@
 #pragma once
-// Steps toward a point, and the marker points that art carries.
+// Moves towards a point, and reads marker points in art.
 #include <map>
 
 #include "runtime/display/node.h"
@@ -7,10 +7,12 @@
 class Pointer {
  public:
   Pointer() = delete;
-  // By `length` toward the target, away from it when negative; the target itself when that is no farther away.
+  // Returns the point `length` closer to the target, or the target if it isn't farther away. A negative length leads
+  // away.
   static Point Point2Point(Point point, Point targetPoint, double length);
   static void Display2Point(const Ref<Node>& dis, Point targetPoint, double length);
-  // The places of the children whose names begin so, by name. Markers are taken out unless told otherwise.
+  // Returns the positions of the children whose names begin with `preName`, by name. Removes these markers unless
+  // `remove` is false.
   static std::map<std::string, Point> pickUpPoint(const Ref<Container>& target, const std::string& preName = "point_",
                                                   bool remove = true);
 };

@@ -1,6 +1,6 @@
 #pragma once
-// The random choices of the whole game. Whole numbers are rounded from a stretch, so the first and the last of them
-// come half as often as those between; so do the first and the last element of a list.
+// The random choices of the whole game. Whole numbers are rounded from a range, so its first and last number come up
+// half as often as the others. The same applies to the first and last element of a list.
 #include "runtime/core/geometry.h"
 #include "runtime/core/value.h"
 
@@ -8,12 +8,12 @@ class Random {
  public:
   static int direction();  // 1 or −1
   static double number(double start = 0, double end = 1);
-  static int integer(double start = 1, double end = 3);  // both ends, cut to whole numbers, are possible
+  static int integer(double start = 1, double end = 3);  // truncates both ends to whole numbers; both are possible
   static double numberWithDirection(double start, double end);
   static double integerWithDirection(double start, double end);
 
   template <class T>
-  static T element(const std::vector<T>& array) {  // an empty T for an empty list
+  static T element(const std::vector<T>& array) {  // returns an empty T for an empty list
     size_t at = size_t(integer(0, double(array.size()) - 1));
     return at < array.size() ? array[at] : T();
   }
@@ -23,7 +23,7 @@ class Random {
     for (size_t at : order(arr.size())) all.push_back(arr[at]);
     return all;
   }
-  // Picks by weight, the field `valueName` of each element. An element without it makes every pick none.
+  // Chooses by weight: the field `valueName` of each element. If an element lacks it, the result is always an empty T.
   template <class T>
   static T elementWithChance(const std::vector<T>& array, const std::string& valueName = "value") {
     auto shuffled = randomArr(array);
@@ -39,7 +39,7 @@ class Random {
   static size_t pick(const Value::List& shuffled, const std::string& valueName);
 };
 
-// Picks that a stored fraction settles: the same one always gives the same.
+// Choices determined by a stored fraction: the same one always gives the same result.
 class SeedRandom {
  public:
   static int integer(double start = 1, double end = 3, double seed = 0);
