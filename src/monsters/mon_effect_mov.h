@@ -1,5 +1,6 @@
 #pragma once
-// The movies that a piece of equipment shows on its wearer: now and then, when it strikes, or when it is hurt.
+// Movies that a piece of equipment shows on the monster that wears it: from time to time, when the monster attacks, or
+// when it is hurt.
 #include "framework/drivers/cooldowner.h"
 #include "runtime/core/value.h"
 
@@ -15,7 +16,7 @@ class BaseMonEffectMov : public Object, public IDispose {
   const Value& para() const { return table()["para"]; }
 
   virtual void startEffect(MonView& target);
-  // These reach the movie that was started last; earlier ones end by themselves.
+  // These only affect the movie that was started last. Earlier movies play to their end.
   virtual void pause();
   virtual void resume();
   void dead() { dispose(); }
@@ -25,7 +26,7 @@ class BaseMonEffectMov : public Object, public IDispose {
   Weak<BitMovieClip> lastMov_;
 };
 
-// Starts at most once in its interval.
+// Starts at most once per interval (`interval` of its row, in ms).
 class MonEffectMovKeep : public BaseMonEffectMov {
  public:
   using BaseMonEffectMov::BaseMonEffectMov;
@@ -40,6 +41,6 @@ class MonEffectMovKeep : public BaseMonEffectMov {
 struct MonEffectMovType {
   static constexpr const char *ATTACK_MOV = "attack", *DEFENCE_MOV = "defence", *NORMAL_MOV = "normal";
   static Ref<BaseMonEffectMov> getMonEffectMovByTypeId(const std::string& typeId);
-  // One for each effect of these pieces; an id without a row is left out.
+  // Returns one object for each effect of these pieces of equipment. Effects without a row in the table are skipped.
   static std::vector<Ref<BaseMonEffectMov>> ofEquips(const std::vector<int>& equipTypes);
 };

@@ -21,7 +21,7 @@ void EquipView::buildView() {
 void MonMov::created() {
   VuSprite::created();
   switch_ = make<Motion>(refTo(this));
-  switch_->rests = false;  // a pose that a cast begins ends during the cast's show
+  switch_->rests = false;  // the battle is paused during a cast show, but the caster's pose has to end in it
   figure_->setScale(FIGURE_SCALE);
   figure_->addChild(holder_);
   addChild(figure_);

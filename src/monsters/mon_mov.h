@@ -1,6 +1,7 @@
 #pragma once
-// A monster's body: one still picture a pose, of which one shows, and what the monster wears, moved to its place in
-// each pose. It is drawn facing left with its feet on 0,0; a scaleX of -1 turns it to the right.
+// A monster's body: one still picture per pose, of which one is visible, and the equipment that the monster wears,
+// moved to its place in each pose. The body is drawn facing left with its feet at 0,0. A scaleX of -1 turns it to the
+// right.
 #include <map>
 
 #include "framework/frames/net_bit_img.h"
@@ -19,10 +20,10 @@ struct MonMovStatus {
 class MonMovFrame : public NetBitImg {
  public:
   std::string frameSrc;
-  std::string tag;  // stage and picture tag, such as "2m": the pose's key in the tables
+  std::string tag;  // the pose's key in the tables: the monster's stage and the picture's tag, such as "2m"
 };
 
-// One worn piece.
+// One piece of equipment on a body.
 class EquipView : public VuSprite {
  public:
   explicit EquipView(int typeId) : typeId(typeId) {}
@@ -33,32 +34,33 @@ class EquipView : public VuSprite {
 
 class MonMov : public VuSprite {
  public:
-  // Cards and icons show the pictures as they are. The scales of fighters and farms, and where bullets leave a body,
-  // are meant for figures that are larger by this.
+  // Cards and icons show the pictures in their packed size. On farms and in battles the body is enlarged by this
+  // factor: the scales of fighters and farm monsters, and the points where bullets start, are tuned to the enlarged
+  // size.
   static constexpr double FIGURE_SCALE = 1.64;
 
   int status = -1;  // MonMovStatus
   bool builded = false;
   int walkDelay = 500;  // ms
 
-  // A pose that the tables don't have is left out, and shows as NORMAL.
+  // A pose that is missing in the tables is skipped; the monster then shows its NORMAL pose instead.
   void addFrameByMon(const std::string& name, int type, int mode, const std::string& tag = "");
   void addFrame(const std::string& name, const std::string& imgsrc, int floatX, int floatY, const std::string& tag);
   void addEquips(const std::vector<int>& equipTypes, const Value& ornamentPosition, bool autoLoad = false);
   void updateEquips(const std::vector<int>& equipTypes);
-  // Reads the pictures of what was added, at once: the rules of a fight go by the size of a body.
+  // Loads the pictures of all poses and equipment before it returns, because battles need the size of the body.
   void buildFrame();
   bool buildOver() const { return builded; }
 
   void statusNormal();
   void statusBeforeAtk();
-  void statusAttack(int resetTime = 0, bool skillFrameFirst = false);  // NORMAL again after so many ms
-  void statusWalk(int delay = 350);                                    // WALK and NORMAL in turn
+  void statusAttack(int resetTime = 0, bool skillFrameFirst = false);  // returns to NORMAL after resetTime ms
+  void statusWalk(int delay = 350);                                    // alternates WALK and NORMAL every delay ms
   void gotoFrame(const std::string& name);
   const Ref<MonMovFrame>& currentFrame() const { return current_; }
   const std::vector<Ref<EquipView>>& ornaments() const { return ornaments_; }
 
-  void pause();  // holds the switch that is waiting
+  void pause();  // also delays a pending change of pose
   void resume();
   void dispose() override;
 

@@ -1,6 +1,7 @@
 #pragma once
-// A monster on screen: its body over a shadow, emotion bubbles and effect movies. It stands on its x and y and never
-// moves itself; its legs and its blows move only the `container` inside it. Fighters and farm monsters derive from it.
+// A monster on screen: its body over a shadow, emotion bubbles and effect movies. Its x and y are the point where its
+// feet stand, and only its owner changes them. Walking and attacking animate the `container` inside the view. Fighters
+// and farm monsters derive from this class.
 //   view->vo = monster;  view->buildView();
 //   view->leg = MoveType::getMove(id);  view->leg->init(view->container, view->oscale);  view->leg->startWithAction();
 #include "framework/display/vu_sprite.h"
@@ -23,29 +24,30 @@ class MonView : public VuSprite {
 
   Ref<MonsterVo> vo;
   Ref<MonMov> monMov;
-  Ref<VuSprite> container = make<VuSprite>();  // holds the body; its y is the lift, negative in the air
+  Ref<VuSprite> container = make<VuSprite>();  // holds the body; its y is negative while the monster is in the air
   Ref<BitSprite> shadow;
-  Ref<BaseMove> leg;  // chosen, started and paused by the owner
+  Ref<BaseMove> leg;  // how the monster moves; the owner chooses, starts and pauses it
   double shadowScale = 1, oscale = 1, faceScale = 0.9;
-  double hitSpace;       // the distance at which two bump
-  int cacheHeight = -1;  // of the container when the body was built; -1 before
+  double hitSpace;       // two monsters collide below this distance
+  int cacheHeight = -1;  // height of the container when the body was built; -1 before that
   int curMode = 0, curface = 0;
   bool imgComplete = false;
 
-  // Makes the body anew; onBuildMovComplete comes inside this call.
+  // Creates the body, replacing the previous one. Calls onBuildMovComplete() before it returns.
   virtual void buildView();
-  virtual void buildMov(MonMov& body);  // adds its poses
+  virtual void buildMov(MonMov& body);  // adds the poses to the new body
   virtual void onBuildMovComplete() { updateSize(); }
   virtual void updateSize();
 
-  virtual void showFace(int facetype, int time = FACE_TIME);  // a Face; nothing before the body is built
+  virtual void showFace(int facetype, int time = FACE_TIME);  // facetype: a Face. Does nothing before the body is built
   virtual void showFaceComplete() { killFace(); }
   virtual void killFace();
 
-  Ref<BitMovieClip> addMovByClass(const std::string& mov, const Movie& look = {});  // throws when there is no such art
-  Point placeOf(Movie::Place place) const;                                          // seen from the feet
+  Ref<BitMovieClip> addMovByClass(const std::string& mov,
+                                  const Movie& look = {});  // throws if the art class is missing
+  Point placeOf(Movie::Place place) const;                  // relative to the feet
 
-  virtual int curFaceto() const;  // 1: it faces left; -1: right
+  virtual int curFaceto() const;  // 1: the monster faces left; -1: right
   virtual bool flying() const { return container->y < -40; }
   virtual bool hittestG(const MonView& obj) const;
 
@@ -54,14 +56,15 @@ class MonView : public VuSprite {
   double centerX() const { return x; }
   double centerXSelf() const { return 0; }
   double centerY() const { return y + centerYSelf(); }
-  // The scale counts twice here, as cacheHeight has it already; bullets and movies are tuned to that.
+  // cacheHeight already includes the scale, so it is applied twice here. The positions of bullets and movies are tuned
+  // to this value, so don't correct it.
   double centerYSelf() const { return container->y - cacheHeight * oscale / 2; }
 
-  // What the legs ask of the place where it lives.
+  // Called by BaseMove about the place in which the monster lives.
   virtual bool onFarm() const { return false; }
   virtual void shakeGround(double /*y*/, double /*damping*/) {}
 
-  void dispose() override;  // its legs too
+  void dispose() override;  // also disposes `leg`
 
  protected:
   void created() override;

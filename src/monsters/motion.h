@@ -1,7 +1,8 @@
 #pragma once
-// Plays a list of steps on an object, with pause, resume and kill: poses, gaits, blows and flights.
+// Plays a list of animation steps on an object, with pause, resume and kill. Used for poses, walking, attacks and
+// bullets.
 //   motion->play(Motion::Steps{{0.2, {{{To::y(-50)}, Ease::cubicOut}}}}, on<&X::landed>(this));
-// A step ends on time even when another tween has taken over all that it moves, so nobody waits for a blow in vain.
+// A step ends on time even if another tween has overwritten all of its properties, so the callbacks always come.
 #include "runtime/time/tween.h"
 
 class Motion : public Object {
@@ -9,33 +10,33 @@ class Motion : public Object {
   struct Move {
     std::vector<To> ends;
     Ease::Curve ease = Ease::quadOut;
-    double seconds = 0;  // when it is done sooner than its step
+    double seconds = 0;  // 0: as long as its step
   };
   struct Step {
-    double seconds = 0;            // without time it ends as it begins, inside the call too
-    std::vector<Move> moves = {};  // side by side
+    double seconds = 0;            // 0: the step ends at once, possibly before play() returns
+    std::vector<Move> moves = {};  // run at the same time
     Callback<> then = {};
   };
   using Steps = std::vector<Step>;
-  // Asked anew as each step begins, so that a step sees the facing and the scale of that moment.
+  // Called again at the beginning of each step, so that the step uses the current facing and scale.
   using Script = std::function<Steps()>;
 
   explicit Motion(const Ref<Object>& target) : target_(target) {}
   ~Motion() override { kill(); }
 
-  // Each takes the place of what plays, and ends a pause.
+  // Each call replaces the steps that are playing, and ends a pause.
   void play(Script script, const Callback<>& done = {});
   void play(Steps steps, const Callback<>& done = {});
-  void loop(Script script);  // some step of it must take time
-  void kill();               // values stay, nothing is called
+  void loop(Script script);  // at least one step must have a duration
+  void kill();               // leaves the values as they are and calls no callbacks
 
   void pause();
   void resume();
-  bool running() const { return bool(script_); }  // also while it is paused
+  bool running() const { return bool(script_); }  // also true during a pause
 
   Overwrite overwrite = Overwrite::NONE;
-  bool rests = true;    // while the fight in which it plays does
-  Callback<> onUpdate;  // after each change of the values
+  bool rests = true;    // true: pauses together with the battle in which it plays
+  Callback<> onUpdate;  // called after each change of the values
 
  private:
   void start(Script script, bool loops, const Callback<>& done);
@@ -47,6 +48,6 @@ class Motion : public Object {
   Callback<> done_;
   std::vector<Ref<Tween>> tweens_;  // of this step
   size_t at_ = 0;
-  int run_ = 0;  // each start and end is another
+  int run_ = 0;  // changes with every start and end, so that endStep() notices if a callback has started something else
   bool loops_ = false, paused_ = false;
 };

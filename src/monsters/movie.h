@@ -1,5 +1,5 @@
 #pragma once
-// How a movie is shown on a monster (MonView::addMovByClass) or on the battle field (BattleGround::addMovInGround):
+// How a movie is shown on a monster (MonView::addMovByClass) or on the battlefield (BattleGround::addMovInGround):
 //   view->addMovByClass("mov.hit1", {.at = Movie::FEET, .scale = 2, .fps = 24, .layer = Movie::UNDER});
 #include "runtime/core/geometry.h"
 
@@ -9,16 +9,20 @@ struct Movie {
     constexpr Scale(double x, double y) : x(x), y(y) {}
     double x, y;
   };
-  // Of the monster's body; its feet and what is above it stay where they are while it is lifted. On the field, BELOW is
-  // the ground on which it stands.
+  // A point of the monster's body. FEET and ABOVE don't follow the body while the monster is in the air. On the
+  // battlefield, BELOW is the ground under the monster.
   enum Place : int { CENTER, ABOVE, RIGHT, FEET, LEFT, BELOW };
-  enum Layer { OVER, AMONG, UNDER };  // the units of the field; on a monster: UNDER is behind its body
+  enum Layer {
+    OVER,
+    AMONG,
+    UNDER
+  };  // relative to the units of the battlefield; on a monster, UNDER is behind its body
 
   Place at = CENTER;
   Scale scale = 1;
-  int fps = 0;  // 0: sixty
+  int fps = 0;  // 0: 60
   double rotation = 0;
   Point offset = {};
   Layer layer = OVER;
-  int loop = 1;  // it plays so often, and is disposed of then
+  int loop = 1;  // how often the movie plays before it is disposed
 };
