@@ -1,5 +1,5 @@
-// Every basic attack, by id: the motion of the body, the movie of the hit and where it lies, and what is shot.
-// Names and sounds are in the table monster_setting. `./play attacks` shows them all.
+// All basic attacks by id: the motion of the attacker's body, the movie of the hit and its position, and the bullet.
+// Names and sounds are in the table monster_setting. `./play attacks` shows all attacks.
 #include <map>
 
 #include "monsters/attacks/attack_row.h"
@@ -230,7 +230,7 @@ constexpr Start STARTS[] = {
 };
 // clang-format on
 
-// Attacks that differ from another only by name and sound.
+// Attacks that differ from another attack only in name and sound.
 const std::map<std::string, std::string> SAME_AS{{"43", "2"}, {"44", "2"}, {"102", "57"}};
 }  // namespace
 

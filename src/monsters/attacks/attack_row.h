@@ -1,28 +1,29 @@
 #pragma once
-// What the catalogue (attack_catalogue.cpp) says of one attack, for BaseAttack to act on.
+// One row of the attack catalogue (attack_catalogue.cpp). BaseAttack plays what it describes.
 #include <optional>
 
 #include "monsters/movie.h"
 #include "runtime/time/tween.h"
 
 struct AttackRow {
-  // A number that is drawn anew each time.
+  // A random number; draw() returns another one each time.
   struct Span {
     double from = 0, to = from;
-    bool whole = true;  // the ends come half as often then
+    bool whole = true;  // true: draws whole numbers; `from` and `to` are then half as likely as the others
     double draw() const;
   };
 
   struct Size {
-    // What is negated: when the hitter stands on the right, or at every second hit.
+    // Which scale is negated: BY_SIDE if the attacker stands on the right, IN_TURN at every second hit.
     enum Mirror { NEVER, X_BY_SIDE, Y_BY_SIDE, BOTH_BY_SIDE, Y_IN_TURN };
     double x = 1, y = x;
     Mirror mirror = NEVER;
   };
 
   struct Turn {
-    // The line along which the movie lies: between the feet, the centres or the lifted feet. SLASHES: up and down in
-    // turn.
+    // The line with which the movie is aligned. It joins the attacker and the target at their feet, at their centres
+    // (CENTRE_…), or at their feet including the flying height (RAISED_…). SLASHES alternates between upward and
+    // downward strokes.
     enum Line { LEVEL, TO_HITTER, TO_TARGET, CENTRE_TO_HITTER, CENTRE_TO_TARGET, RAISED_TO_TARGET, SLASHES };
     Line line = LEVEL;
     Span degrees = {};
@@ -30,11 +31,11 @@ struct AttackRow {
 
   struct Across {
     Span x = {};
-    bool towardHitter = false;  // else to the right
+    bool towardHitter = false;  // false: x counts to the right
   };
 
   struct Height {
-    double share;  // of the target's body, from below
+    double share;  // 0 is the target's feet, 1 its top
     Span down = {};
   };
 
@@ -49,15 +50,15 @@ struct AttackRow {
   };
 
   struct Shot {
-    const char* movie = "";  // none: melee
+    const char* movie = "";  // empty: a melee attack
     const char* path = "";
     int speed = 6;
     Ease::Curve ease = Ease::linear;
     double scale = 0, shadow = 0.5;
     int back = 0;
-    std::optional<Span> ahead = {}, down = {};  // where it starts
-    std::optional<Span> spread = {};            // around the target
-    bool twoBarrels = false;                    // starts behind and ahead in turn
+    std::optional<Span> ahead = {}, down = {};  // where the bullet starts, relative to the attacker
+    std::optional<Span> spread = {};            // random offset from the target
+    bool twoBarrels = false;                    // true: alternates between two starting points
   };
 
   enum Sound { OF_TABLE, BULLETS, SLIME };
@@ -69,7 +70,7 @@ struct AttackRow {
   Sound sound = OF_TABLE;
   bool hitsUnderBody = false;
 
-  // The movie at the attacker as it begins.
+  // A movie that plays at the attacker when the attack begins.
   struct Start {
     enum Manner { PLAIN, AIMED, MIRRORED_BY_SIDE, ON_FIELD, MIRRORED_ON_FIELD };
     int id;
@@ -79,7 +80,7 @@ struct AttackRow {
     int fps;
     double scale, ahead, y;
   };
-  const Start* start() const;  // none for most
+  const Start* start() const;  // null for most attacks
 
-  static const AttackRow* find(const std::string& id);  // none for an unknown id
+  static const AttackRow* find(const std::string& id);  // null if the id is unknown
 };

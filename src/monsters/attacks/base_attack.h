@@ -1,6 +1,7 @@
 #pragma once
-// A basic attack: how a strike looks, sounds and travels, never how much it hurts. Each fighter and each bullet of a
-// skill has its own, from AttackType::getAttack; some alternate from strike to strike.
+// A basic attack: how it looks and sounds, and how its bullet flies. The damage is calculated elsewhere. Each fighter
+// and each bullet of a skill needs an object of its own (AttackType::getAttack), because some attacks alternate between
+// two looks.
 #include "runtime/core/value.h"
 #include "runtime/time/tween.h"
 
@@ -19,11 +20,11 @@ class BaseAttack : public Object {
   std::string movie_hit, movie_bullet;
   std::string type_action, type_rocket;  // HitActionType, RocketType
   int spd_bullet;                        // pixels a frame
-  double bulletScale;                    // 0: as drawn
-  int back;                              // the speed of its recoil
-  Ease::Curve ease;                      // of the bullet's way over the ground
+  double bulletScale;                    // 0: the size of the drawing
+  int back;                              // speed of the attacker's recoil
+  Ease::Curve ease;                      // of the bullet's movement over the ground
 
-  const Value& table() const;  // its row of monster_setting
+  const Value& table() const;  // the attack's row in the table monster_setting
   std::string attackname() const { return table()["name"].text(); }
   // Sounds are paths, or empty; delays are ms.
   std::string sound_start_snd() const;
@@ -33,19 +34,21 @@ class BaseAttack : public Object {
   int sound_hit_delay() const { return table()["sound_hit"]["delay"].whole(); }
   double sound_hit_volume() const { return table()["sound_hit"]["volume"].num(1); }
 
-  // Drawn anew at each call: where a bullet aims beside its target, and where it starts, ahead of the shooter and down.
+  // Random offsets, different at each call: of the point that the bullet aims at, relative to the target, and of the
+  // point where it starts, ahead of the attacker and downwards.
   int targetFloatX() const;
   int targetFloatY() const;
   int shooterFloatX();
   int shooterFloatY() const;
   double shadowScale() const;
 
-  void addStartAttackMov(Fighter& mon, const MonView& target) const;  // as the hit motion starts
-  // The movie of a hit that has landed, placed from the target's feet.
+  void addStartAttackMov(Fighter& mon, const MonView& target) const;  // call it when the motion of the attack starts
+  // Returns the movie for a hit on the target. Its position is relative to the target's feet.
   Ref<BitMovieClip> getHitMv(const MonView& target, const MonView& hitter);
-  // Plays it once: on `field`, in which the target stands, or with some attacks under the target's own body.
+  // Plays that movie once, on `field`, which must be the target's parent. A few attacks play it under the target's
+  // body.
   void playHitMv(MonView& target, const MonView& hitter, Container& field);
-  std::vector<std::string> movies() const;  // all that it may show, to have their frames taken before a fight
+  std::vector<std::string> movies() const;  // all movies of this attack, so that they can be cached before a battle
 
  private:
   const AttackRow& row_;
@@ -55,7 +58,7 @@ class BaseAttack : public Object {
 struct AttackType {
   static constexpr const char *JUMP_HITTER = "1", *HORI_HITTER = "2", *DOWN_HITTER = "3", *LEAF_SHOOTER = "4",
                               *CLAW_HITTER = "5", *WATERSLIME_SHOOTER = "6", *FIRESLIME_SHOOTER = "7";
-  // A new one, by its number or, faster, "109a". Any other id strikes like "1".
+  // Returns a new attack for a number of the catalogue. "109a" is 109 with faster bullets. An unknown id gets attack 1.
   static Ref<BaseAttack> getAttack(const std::string& id);
   static bool isShooter(int montype, int mode = 2);
 };

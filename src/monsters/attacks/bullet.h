@@ -1,6 +1,7 @@
 #pragma once
-// A projectile in flight. It stands on the ground with its shadow and crosses it in a time fixed at the launch,
-// following its target; its path lifts and turns the `container` meanwhile. What it does on arrival is the battle's:
+// A bullet in flight. The bullet's own position is on the ground, where its shadow is. It follows its target and
+// arrives after a time that is fixed at the launch. Its path (rocket_type.h) lifts and rotates the `container`
+// meanwhile. The battle derives from this class and decides what happens on arrival:
 //   void BulletView::hit() { if (aimedAt()) …;  Bullet::hit(); }
 #include "framework/display/vu_sprite.h"
 
@@ -12,27 +13,27 @@ class Motion;
 
 class Bullet : public VuSprite {
  public:
-  static constexpr double HIT_SPACE = 30;  // of the distance, which takes no time
+  static constexpr double HIT_SPACE = 30;  // this part of the distance isn't counted for the flight time
 
   struct TargetPoint {
     double x = 0, y = 0, centerYSelf = 0;
   };
 
   Ref<BaseAttack> attack;
-  Ref<VuSprite> container = make<VuSprite>();  // its y is the height, negative in the air
+  Ref<VuSprite> container = make<VuSprite>();  // its y is negative in the air
   Ref<BitMovieClip> img;
-  TargetPoint targetPoint;  // where the target stood at the last step
+  TargetPoint targetPoint;  // the target's position at the last step()
   double allDistance = 0;
   int allTime = 0;      // ms
-  bool remove = false;  // it has arrived
+  bool remove = false;  // true once the bullet has arrived
 
-  // It never arrives inside the call, however near the target is.
+  // hit() is never called before launch() returns, however close the target is.
   void launch(const Ref<MonView>& target, const MonView& master, const Ref<BaseAttack>& byAttack);
-  const Ref<MonView>& aimedAt() const { return target_; }  // none once lost
-  void step();                                             // aims anew
-  void divert(const Ref<MonView>& target, Point from);     // flies from there to that one, in the time that is left
-  virtual void lostTarget();                               // flies on to where the target is now
-  virtual void hit();                                      // the arrival: disposes of it
+  const Ref<MonView>& aimedAt() const { return target_; }  // null after lostTarget()
+  void step();                                             // updates targetPoint
+  void divert(const Ref<MonView>& target, Point from);     // continues from `from` to another target in the time left
+  virtual void lostTarget();                               // flies on to the target's last position
+  virtual void hit();                                      // called on arrival; disposes the bullet
 
   void stop();
   void dispose() override;
@@ -44,5 +45,5 @@ class Bullet : public VuSprite {
   Ref<BaseBulletRocket> path_;
   Ref<Motion> flight_;
   Point from_, targetFloat_;
-  double way_ = 0;  // the share of it that lies behind
+  double way_ = 0;  // the share of the distance that is done, from 0 to 1
 };

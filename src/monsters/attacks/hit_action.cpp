@@ -8,7 +8,7 @@ using Steps = Motion::Steps;
 using namespace Ease;
 
 struct Stance {
-  double ahead;  // 1 or -1: along x, toward where it faces
+  double ahead;  // the direction in which the monster faces along x: 1 or -1
   double scale;
   Callback<> blow;
 
@@ -59,7 +59,7 @@ void BaseHitAction::start() {
   motion_->play(
       [this] {
         auto mon = dynamic_cast<MonView*>(target_->parent());
-        if (!mon) return Steps();  // disposed in the middle of its blow
+        if (!mon) return Steps();  // the monster was disposed during its attack
         return MOTIONS[id_ - 1]({-double(mon->curFaceto()), mon->oscale, on<&BaseHitAction::sendHit>(this)});
       },
       on<&BaseHitAction::stop>(this));

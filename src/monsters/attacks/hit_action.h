@@ -1,6 +1,6 @@
 #pragma once
-// What the body does in a basic attack: a hop, a lean, a stretch. It tells when the blow falls and when it is over,
-// some motions inside start(). A fighter keeps one for all its attacks.
+// The body's motion in a basic attack, such as a hop or a lean. Calls onHit when the attack hits and onComplete when
+// the motion has ended; some motions call them before start() returns. A fighter keeps one object for all its attacks.
 #include "runtime/core/callback.h"
 
 class Container;
@@ -11,12 +11,12 @@ class BaseHitAction : public Object, public IDispose {
   explicit BaseHitAction(int id) : id_(id) {}
 
   Callback<> onHit;
-  Callback<> onComplete;  // called once; set it for each start
+  Callback<> onComplete;  // called once; set it again before each start()
 
   void init(const Ref<Container>& target);  // the container of a MonView
   void start();
-  void stop();              // where it is, and calls onComplete
-  void dispose() override;  // stops, and calls nothing
+  void stop();              // leaves the body as it is and calls onComplete
+  void dispose() override;  // stops without calling anything
 
  private:
   void sendHit() { onHit(); }
@@ -29,5 +29,5 @@ struct HitActionType {
   static constexpr const char *JUMP_HIT = "1", *Y_SCALE_SHOOT = "2", *HORIZON_HIT = "3", *DOWN_HIT = "4", *NONE = "5",
                               *HORIZON_HIT_DELAY = "6", *HORIZON_HIT_QUICK = "7", *FRONT_HIT = "8", *JUMP_HIT2 = "9",
                               *X_SCALE_SHOOT = "10";
-  static Ref<BaseHitAction> getHitAction(const std::string& actionType);  // a new one; none for other ids
+  static Ref<BaseHitAction> getHitAction(const std::string& actionType);  // a new object; null if the id is unknown
 };

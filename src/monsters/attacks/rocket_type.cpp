@@ -15,7 +15,8 @@ void BaseBulletRocket::start(Bullet& bullet) {
 void BaseBulletRocket::stop() { motion_->kill(); }
 
 namespace {
-// Straight to the height of the target's centre: pointing at it, rolling, or as it was drawn.
+// Flies in a straight line to the height of the target's centre. The bullet points at the target, spins, or keeps the
+// rotation of its drawing.
 class Straight : public BaseBulletRocket {
  public:
   Straight(bool points, int turnsASecond) : points_(points), turnsASecond_(turnsASecond) {}
@@ -35,7 +36,7 @@ class Straight : public BaseBulletRocket {
   const int turnsASecond_;
 };
 
-// Up by a share of the distance and down again, nose first.
+// Flies in an arc and points in the direction of flight. The height of the arc is a share of the distance.
 class Arc : public BaseBulletRocket {
  public:
   Arc(double rise, double dive) : rise_(rise), dive_(dive) {}
@@ -53,7 +54,7 @@ class Arc : public BaseBulletRocket {
           {half, {{{To::y(aim.centerYSelf)}, Ease::cubicIn}, {{heading(launch * dive_)}, Ease::cubicOut}}}};
     });
   }
-  const double rise_, dive_;  // dive: the landing angle over the launch angle
+  const double rise_, dive_;  // height over distance; landing angle over launch angle
 };
 }  // namespace
 

@@ -1,6 +1,7 @@
 #pragma once
-// A rectangle in which monsters wander and slots stand: a ranch room's floor, the hatchery's, the small stage of the
-// library. Between resume() and pause() it steps its monsters, keeps them apart, and draws the nearer over the farther.
+// A rectangular ground on which monsters wander and slots stand: the floor of a ranch room or of the hatchery, or the
+// small stage in the library. Between resume() and pause() it steps its monsters, keeps them apart, and draws those in
+// front over those behind.
 #include <map>
 
 #include "framework/display/vu_sprite.h"
@@ -13,29 +14,30 @@ class StackVo;
 
 class GroundArea : public VuSprite {
  public:
-  static constexpr int MIRROR = 1, ON_EDGE = 2;  // what becomes of a walk's target beyond an edge
+  // What happens if a monster's next target lies beyond an edge: it is mirrored at the edge, or moved onto it.
+  static constexpr int MIRROR = 1, ON_EDGE = 2;
 
   explicit GroundArea(const Rect& area) : area(area) {}
 
-  Rect area;  // where feet may stand
+  Rect area;  // where the monsters' feet may be
   int overFixRule = MIRROR;
-  bool libMode = false;  // its monsters ignore taps and show no faces
+  bool libMode = false;  // true (in the library): monsters ignore taps and show no faces
   std::vector<Ref<GroundMon>> monsters;
   std::vector<Ref<StackView>> stacks;
-  std::map<int, Point> stackPoints;  // by position; set them before adding slots
+  std::map<int, Point> stackPoints;  // places of the slots by position; set them before adding slots
 
-  // Each at a random point.
+  // These place the monster at a random point.
   Ref<GroundMon> addMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> addStoreMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> addStackMonsterByVo(const Ref<MonsterVo>& monster, bool isEnviroment = false);
   void addMonster(const Ref<GroundMon>& view);
-  void removeMonster(Ref<GroundMon> view);  // it fades, and is no longer among `monsters`
+  void removeMonster(Ref<GroundMon> view);  // removes it from `monsters` at once; its view fades out
   void removeMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> getMonByMid(int64_t id) const;
   void gcAllMonster();
 
-  Ref<StackView> addStackByVo(const Ref<StackVo>& stack, int position);  // no record: not bought
-  // Among the slots that are bought; none when there is no such.
+  Ref<StackView> addStackByVo(const Ref<StackVo>& stack, int position);  // stack is null if the slot isn't bought yet
+  // These search the slots that the keeper has bought, and return null if there is no match.
   Ref<StackView> getStackByMid(int64_t id) const;
   Ref<StackView> getStackBySid(int id) const;
   Ref<StackView> getStackByPosition(int position) const;

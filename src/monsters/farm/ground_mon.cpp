@@ -24,11 +24,11 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
-constexpr int EDGE = 90;              // new monsters keep this far inside
-constexpr double WHITE = 2;           // as an exposure
+constexpr double SHADOW_REACH = 200;  // at this flying height, the shadow has disappeared
+constexpr int EDGE = 90;              // new monsters start at least this far from an edge
+constexpr double WHITE = 2;           // the exposure that makes a picture white
 
-// The place along one axis after a step that may have crossed an edge.
+// Returns the coordinate along one axis after a step that may have crossed an edge.
 double inside(double place, int step, double low, double high, bool mirrored) {
   if (!mirrored) return std::clamp(place, low, high);
   return place + (place < low ? 2 : place > high ? -2 : 0) * std::abs(step);
@@ -55,7 +55,7 @@ void GroundMon::created() {
   hearing_.add(QELEvent::MONSTER_EQUIP_CHANGE, on<&GroundMon::equipChangeHandler>(this));
 }
 
-// ---- its body --------------------------------------------------------------------------------------------------
+// ---- body ------------------------------------------------------------------------------------------------------
 
 void GroundMon::buildView() {
   buildLeg();
@@ -67,7 +67,7 @@ void GroundMon::buildView() {
 void GroundMon::buildLeg() {
   if (leg) leg->dispose();
   Caller::stopCall(on<&GroundMon::startLeg>(this));
-  container->x = container->rotation = 0;  // the old legs may have been in the middle of a step
+  container->x = container->rotation = 0;  // the previous movement may have been interrupted during a step
   container->setScale(oscale);
   target.reset();
   auto& move = vo->getCurMove();
@@ -134,7 +134,7 @@ void GroundMon::endMorph() {
   morph_->kill();
   monMov->dispose();
   monMov = std::exchange(growing_, nullptr);
-  killTweensOf(monMov.get());  // when the next change of stage cuts it short
+  killTweensOf(monMov.get());  // they still run if the next change of stage has interrupted this one
   monMov->colour({});
   monMov->scaleX = monMov->scaleX < 0 ? -1 : 1;
   monMov->scaleY = 1;
@@ -144,7 +144,7 @@ void GroundMon::endMorph() {
   if (!carried_) resume();
 }
 
-// ---- its life --------------------------------------------------------------------------------------------------
+// ---- wandering -------------------------------------------------------------------------------------------------
 
 void GroundMon::step() {
   fitToDepth(groundArea.area);
@@ -244,7 +244,7 @@ void GroundMon::resume() {
   if (monMov) monMov->resume();
 }
 
-// ---- the finger ------------------------------------------------------------------------------------------------
+// ---- taps and drags --------------------------------------------------------------------------------------------
 
 void GroundMon::clickHandler(Event& event) {
   if (carried_) return putDown();
@@ -287,7 +287,7 @@ void GroundMon::putDown() {
   rest();
 }
 
-// ---- what it hears ---------------------------------------------------------------------------------------------
+// ---- broadcasts ------------------------------------------------------------------------------------------------
 
 void GroundMon::faceHandler(const Ref<MonsterVo>& mon, int face) {
   if (!activity) return;
@@ -311,7 +311,7 @@ void GroundMon::equipChangeHandler(const Ref<MonsterVo>& mon, int, bool ornament
 
 void GroundMon::removeStackHandler(const Ref<MonsterVo>& mon, const std::string& why) {
   if (mon != vo) return;
-  if (why == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // told after its slot was emptied
+  if (why == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // the slot's record is already empty
   if (std::exchange(leaving_, true)) return;
   tappable(false);
   stopMoveDrag();

@@ -1,6 +1,7 @@
 #pragma once
-// A monster that lives on a farm ground. It wanders, looks smaller at the back, keeps apart from its neighbours, can be
-// carried, answers a tap, and changes its body when it grows. GroundArea makes, places and steps it.
+// A monster that lives on the ground of a ranch room or the hatchery. It wanders, looks smaller at the back, keeps
+// apart from its neighbours, can be tapped and carried, and changes its body when it grows up. GroundArea creates,
+// places and steps it.
 #include <optional>
 
 #include "framework/channel.h"
@@ -14,41 +15,43 @@ class Tween;
 
 class GroundMon : public MonView {
  public:
-  static constexpr auto VIEW_MONSTER = "viewMonster";  // on itself, when it is tapped
-  // Up the tree, for its screen: it wants the ranch's menu; a finger has picked it up; it was sold out of its slot.
+  static constexpr auto VIEW_MONSTER = "viewMonster";  // sent when the monster is tapped; doesn't bubble
+  // These bubble up to the monster's screen. SELECT: it was tapped and the ranch's menu should open. LIFT: the player
+  // has picked it up. SOLD: it was sold, and its slot is empty now.
   static constexpr auto SELECT = "groundSelect", LIFT = "groundLift", SOLD = "groundSold";
 
-  // An environment monster is decoration: no taps, no broadcasts, no faces.
+  // isEnviroment: the monster is only decoration. It ignores taps and broadcasts, and shows no faces.
   GroundMon(Ref<MonsterVo> monster, GroundArea& area, bool isEnviroment = false);
 
-  std::optional<Point> target;  // where it walks to
-  double spd = 0;               // px a frame
-  double freq = 0;              // how eager it is to set out: with 0.3 it rests for about a second
-  double dis = 0;               // how far it goes at most
-  bool activity = true;         // false while it is stopped
-  bool selecting = false;       // all look at it: the ranch's menu is open over it, or it is born
+  std::optional<Point> target;  // where the monster walks to
+  double spd = 0;               // pixels per frame
+  double freq = 0;              // how often it starts walking: with 0.3 it rests for about a second
+  double dis = 0;               // the longest distance that it walks at once
+  bool activity = true;         // false between stop() and resume()
+  bool selecting = false;       // true while the ranch's menu is open over it, or while its birth is shown
   bool legStarted = false;
   const bool isEnviroment;
-  GroundArea& groundArea;  // which disposes it, at its own end at the latest
+  GroundArea& groundArea;  // disposes this monster, at the latest when the area itself is disposed
 
   void buildView() override;
   void buildMov(MonMov& body) override;
   void onBuildMovComplete() override;
-  virtual void rebuildView(bool show = false);  // for its present stage and skin; `show`: coming out of the old body
+  // Replaces the body with that of the monster's current stage and skin. show: animates the change.
+  virtual void rebuildView(bool show = false);
 
-  virtual void step();                // one frame
-  void fitToDepth(const Rect& area);  // its size and shadow; step() does it
+  virtual void step();                // called every frame
+  void fitToDepth(const Rect& area);  // sets size and shadow for the monster's place; step() calls it
   void findPointTarget();
-  void walkTo(Point place);  // with a `spd` of 0 it walks on the spot
+  void walkTo(Point place);  // if `spd` is 0, the monster walks on the spot
   void moveToRandomPoint();
   void hitSomeOne(GroundMon& one);
 
-  void groundSelect();  // by the menu, which holds it
+  void groundSelect();  // called by the ranch's menu; the monster stands still until groundSelectRelease()
   void groundSelectRelease();
 
-  virtual void stop();   // stands still
-  virtual void pause();  // freezes
-  void resume();         // ends either
+  virtual void stop();   // the monster comes to rest and stays there
+  virtual void pause();  // freezes all animations
+  void resume();         // ends stop() and pause()
 
   void showFace(int facetype, int time = FACE_TIME) override;
   bool flying() const override { return container->y < -20; }
@@ -58,7 +61,7 @@ class GroundMon : public MonView {
  protected:
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
-  Hearing hearing_;  // until it is disposed
+  Hearing hearing_;  // ends in dispose()
   bool carried_ = false, leaving_ = false;
 
  private:
@@ -83,6 +86,6 @@ class GroundMon : public MonView {
   Ref<Gesturer> gesture_;
   std::vector<Ref<BaseMonEffectMov>> effectMovs_;
   Jumper buffJumper_{2};
-  Ref<MonMov> growing_;  // the new body, during the morph
+  Ref<MonMov> growing_;  // the new body while its change is animated, else null
   Ref<Tween> morph_;
 };

@@ -18,7 +18,7 @@
 static bool looksAt(const Container* place, Point feet) {
   auto top = PopCenter::getIns()->topPanel();
   return place && place->stage() && (!top || top->contains(place)) &&
-         Stage::getIns()->kept.contains(place->toStage(feet));  // beside that all is black
+         Stage::getIns()->kept.contains(place->toStage(feet));  // the window is black outside of `kept`
 }
 
 void StackGroundMon::buildView() {
@@ -29,41 +29,43 @@ void StackGroundMon::buildView() {
 }
 
 void StackGroundMon::step() {
-  constexpr double FIRST_STEPS = 60;  // px, or the balloons of its nest would hang before its face
+  constexpr double FIRST_STEPS = 60;  // px; closer to its nest, the nest's balloons would hide the monster's face
   auto slot = groundArea.getStackByMid(vo->id);
   if (slot && curMode == MonsterVo::EGG && vo->mode != MonsterVo::EGG) {
-    moveTo(slot->x, slot->y + 1);  // before it, not behind
+    moveTo(slot->x, slot->y + 1);  // one pixel lower, so that the monster is drawn in front of its slot
     Locator::setInRect(refTo(this), groundArea.area);
   }
   if (vo->unseen && activity && !light_.lock()) light_ = showBirth(vo, monMov, groundArea, {x, y});
-  selecting = light_.lock() != nullptr;  // it stands still in it
+  selecting = light_.lock() != nullptr;  // the monster stands still in the light
   if (curMode != vo->mode - vo->unseen) {
     visible = vo->mode > MonsterVo::EGG;
     rebuildView(selecting);
     if (slot) slot->update();
     GameSound::playMonVoice(vo->type, vo->mode == MonsterVo::GROWN ? "growUp" : "born", false, true);
   }
-  if (vo->unseen && !selecting) Locator::setInRect(refTo(this), groundArea.area);  // others push it out of sight
+  // Other monsters may have pushed it out of the area, where the player would never see its birth.
+  if (vo->unseen && !selecting) Locator::setInRect(refTo(this), groundArea.area);
   bool stillThere = slot && visible && x == slot->x && y == slot->y + 1;
   if (stillThere && activity && !selecting && !target) walkTo({x, y + FIRST_STEPS});
   GroundMon::step();
 }
 
 void StackGroundMon::stop() {
-  if (carried_ || leaving_) Director::removeMovie(light_.lock());  // it takes its light along
+  if (carried_ || leaving_) Director::removeMovie(light_.lock());
   GroundMon::stop();
 }
 
 Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& body, const Node& layer, Point feet,
                                     double scale, const Callback<>& seen) {
-  constexpr int BURST = 44, END = 150;                           // frames: clocks jump while a phone sleeps
-  constexpr double STAR = 62, BUTTONS = 90, BUTTONS_DOWN = 780;  // px: one wide, and what the screen's sides hold
-  constexpr int MOST_STARS = 5, HATCHING = 6;                    // frames of the drawings
-  constexpr int FANFARE_FROM = 4, CHANNEL = 52;                  // ten births at once are one feast
+  constexpr int BURST = 44, END = 150;  // frames, because the clock jumps while a phone sleeps
+  constexpr double STAR = 62, BUTTONS = 90,
+                   BUTTONS_DOWN = 780;           // px: a star's width; the buttons at the screen's sides
+  constexpr int MOST_STARS = 5, HATCHING = 6;    // frames of the drawings
+  constexpr int FANFARE_FROM = 4, CHANNEL = 52;  // stars; one sound channel, so that several births play one fanfare
   if (!looksAt(layer.parent(), feet)) return nullptr;
   bool grown = mon->mode == MonsterVo::GROWN;
   auto light = FF::getMC("ui.Birth"), sky = FF::getMC("ui.BirthSky");
-  if (!light || !sky) return mon->unseen = 0, seen(), nullptr;  // a package is broken: it is seen without them
+  if (!light || !sky) return mon->unseen = 0, seen(), nullptr;  // an art package is broken: skip the animation
   int depth = layer.parent()->childIndex(&layer) + 1;
   for (auto& art : {light, sky}) {
     art->gotoAndStop(grown ? std::min(mon->star(), MOST_STARS) : HATCHING);
@@ -82,7 +84,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& 
   auto gone = on(self, [=] {
     for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
     if (*frame >= BURST) return;
-    whitening->kill();  // it may not have begun
+    whitening->kill();  // or it could still begin, and turn the body white again
     tween(body, 0, {To::noColour()});
     if (fanfare) fanfare->stop();
   });

@@ -1,6 +1,7 @@
 #pragma once
-// A monster of the hatchery. It is shown as its keeper last saw it: hidden as an egg, which its slot shows. When he
-// looks, light gathers over it, and as that bursts both are what it is now.
+// A monster in the hatchery. It is shown in the stage in which the player last saw it (MonsterVo::unseen). As an egg it
+// is hidden, because its slot shows the egg. Once the player can see the place, the light of a birth plays over it, and
+// when the light bursts, the monster and its slot change to the current stage.
 #include "monsters/farm/ground_mon.h"
 
 class Clip;
@@ -11,16 +12,17 @@ class StackGroundMon : public GroundMon {
   void buildView() override;
   void step() override;
   void stop() override;
-  // Nobody runs against what can't be seen; but an egg keeps its room.
+  // Monsters don't collide with a hidden one. A hidden monster itself still keeps its distance, so an egg has room.
   bool hittestG(const MonView& obj) const override { return obj.visible && GroundMon::hittestG(obj); }
 
-  // The light of a birth, around `feet`, just above and just below that layer; none while the keeper can't see it. The
-  // old `body` turns white in it, and `seen` comes with its burst. What covers or closes its place before that, or
-  // draws it aside, puts it out: the body has its colours back, and the light has to come anew.
+  // Plays the light of a birth around `feet`, directly above and below `layer`. `body` turns white in it, and `seen` is
+  // called when the light bursts. Returns null if the player can't see the place. If the place is covered, closed or
+  // scrolled away before the burst, the light ends, the body gets its colours back, and the caller has to start again.
   static Ref<Clip> showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& body, const Node& layer, Point feet,
                              double scale = 1, const Callback<>& seen = {});
 
  private:
-  void modeChangeHandler(const Ref<MonsterVo>&) override {}  // step() follows what is seen
+  void modeChangeHandler(const Ref<MonsterVo>&) override {
+  }  // step() changes the body once the player has seen the birth
   Weak<Clip> light_;
 };

@@ -29,7 +29,7 @@
 namespace {
 constexpr const char* VIP_PACK = "301"_pay;
 
-// 1 when the egg is laid, 0 when it is due, and less after that.
+// Returns the share of the egg's time that is left: 1 when it is laid, 0 when it can hatch, negative after that.
 double shareLeft(const MonsterVo& egg) {
   return egg.time_1() > 0 ? std::max(double(egg.timeToNextModeLeft()) / egg.time_1(), -1.0) : 0;
 }
@@ -43,7 +43,7 @@ void StackViewUI::show(Look look) {
   mc_empty->visible = look == EMPTY;
   mc_child->visible = look == CHILD;
   mc_finish->visible = look == GROWN;
-  mc_finish->gotoAndPlay(1);  // its balloons rise
+  mc_finish->gotoAndPlay(1);  // the nest's balloons rise
   container_img->visible = bar_time->visible = look == EGG || look == CHILD;
 }
 
@@ -118,7 +118,7 @@ void StackView::startOrResume() { SecondDriver::getIns()->regist(on<&StackView::
 void StackView::pause() { SecondDriver::getIns()->remove(on<&StackView::secondHandler>(this)); }
 
 void StackView::secondHandler() {
-  update();  // VIP days run out without a word
+  update();  // no event announces the end of the VIP days
   auto held = mon();
   if (!held) return;
   if (barJumper_.jump()) showTime(*held);

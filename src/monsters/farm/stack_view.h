@@ -1,7 +1,7 @@
 #pragma once
-// One slot of the hatchery: locked, empty, with an egg that shakes more as its time runs out, or the nest of a young or
-// grown monster. A tap buys it, fills it or shows its monster; a drag goes up the tree to the ground
-// (QELEvent::STACK_DRAG and STACK_DRAG_OVER).
+// One slot of the hatchery. It is locked, empty, holds an egg that shakes more often as its time runs out, or is the
+// nest of a young or grown monster. A tap buys the slot, fills it or shows its monster. Drags are sent to the ground as
+// bubbling events (QELEvent::STACK_DRAG and STACK_DRAG_OVER).
 #include "framework/channel.h"
 #include "framework/drivers/jumper.h"
 #include "ui/controls/ui_component.h"
@@ -16,7 +16,7 @@ class VuBar;
 class VuEvent;
 
 struct StackViewUI : UIComponent {
-  enum Look { BLOCK = -2, EMPTY, EGG, CHILD, GROWN };  // from EGG on, the monster's stage
+  enum Look { BLOCK = -2, EMPTY, EGG, CHILD, GROWN };  // EGG and above equal the monster's stage (MonsterVo::mode)
   explicit StackViewUI(bool vipMode) : UIComponent(vipMode ? "ui.StackViewVipUI" : "ui.StackViewUI") {}
   Ref<Node> mc_front, mc_empty, mc_child, mc_block;
   Ref<Clip> mc_finish;
@@ -28,17 +28,17 @@ struct StackViewUI : UIComponent {
 
 class StackView : public VuSprite {
  public:
-  static constexpr auto CHOOSING = "stackChoosing", CHOSEN = "stackChosen";  // up the tree, around the egg picker
+  static constexpr auto CHOOSING = "stackChoosing", CHOSEN = "stackChosen";  // bubble before and after the egg picker
 
   explicit StackView(bool vipMode = false) : vipMode(vipMode), ui(make<StackViewUI>(vipMode)) {}
 
-  const bool vipMode;  // for keepers with VIP days only
+  const bool vipMode;  // true: only usable while the keeper has VIP days left
   const Ref<StackViewUI> ui;
   int position = 0;
-  Ref<StackVo> vo;  // none: not bought
+  Ref<StackVo> vo;  // null: not bought yet
   StackViewUI::Look curmode = StackViewUI::BLOCK;
 
-  void init(const Ref<StackVo>& stack);  // again when it has been bought
+  void init(const Ref<StackVo>& stack);  // call it again when the slot has been bought
   void update();
   void startOrResume();
   void pause();
@@ -48,7 +48,7 @@ class StackView : public VuSprite {
   void created() override;
 
  private:
-  Ref<MonsterVo> mon() const;  // as its keeper last saw it
+  Ref<MonsterVo> mon() const;  // in the stage in which the player last saw it
   bool barred() const;
   void showPicture(const MonsterVo& held);
   void showTime(const MonsterVo& held);
@@ -65,5 +65,5 @@ class StackView : public VuSprite {
   Ref<VuSprite> img_;
   Ref<Motion> shake_;
   Jumper barJumper_{5};
-  double imgY_ = 0;  // where the picture rests
+  double imgY_ = 0;  // the picture's position when it isn't animated
 };

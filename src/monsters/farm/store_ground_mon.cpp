@@ -15,8 +15,8 @@
 #include "ui/controls/vu_bit_text_field.h"
 
 namespace {
-constexpr double PALE = 0.3, PALING = (1 - PALE) / 12;  // alpha, and by how much it changes in a frame
-constexpr int SETTLED = 70;  // ms after a broadcast, by when all that it announced is in the record
+constexpr double PALE = 0.3, PALING = (1 - PALE) / 12;  // the lowest alpha, and its change per frame
+constexpr int SETTLED = 70;  // ms after a broadcast until the monster's record contains all announced changes
 }  // namespace
 
 FIELDS_OF(GroundMonInfoUI, UIComponent, text_level, text_name, bar_exp, mc_shooter, mc_inteam, mc_entangle)
@@ -56,7 +56,7 @@ void StoreGroundMon::onBuildMovComplete() {
 
 void StoreGroundMon::updateInfo() {
   ui->visible = showInfo;
-  updateUI();  // a fight brings experience without a broadcast
+  updateUI();  // no event announces the experience that a battle brings
   updateUIPosition();
 }
 
@@ -64,17 +64,18 @@ void StoreGroundMon::step() {
   if (faceJump_.jump() && vo->canGift() && uniform() < 0.4) showFace(Face::GIFT);
   GroundMon::step();
   updateUIPosition();
-  bool pale = !selecting && std::ranges::any_of(groundArea.monsters, &GroundMon::selecting);  // another has the menu
+  // While the menu is open over a monster, all others are pale.
+  bool pale = !selecting && std::ranges::any_of(groundArea.monsters, &GroundMon::selecting);
   alpha = std::clamp(pale ? PALE : 1, alpha - PALING, alpha + PALING);
 }
 
-// What opens over the ranch may pause it before the menu closes.
+// The ranch may be paused by another panel before the menu closes, so a pale monster becomes opaque here.
 void StoreGroundMon::pause() {
   GroundMon::pause();
   tween(refTo(this), 0.2, {To::alpha(1)});
 }
 
-// At its drawn size wherever the monster stands, so that it is as easy to read at the back.
+// Keeps the plate at the same size wherever the monster stands, so that it stays readable at the back.
 void StoreGroundMon::updateUIPosition() {
   ui->y = container->y - cacheHeight - 20;
   if (scaleX > 0) ui->setScale(0.9 / scaleX);

@@ -1,5 +1,5 @@
 #pragma once
-// A monster of a ranch room: it carries a small plate with its level and name, and now and then asks for a gift.
+// A monster in a ranch room. It has a small plate with its level and name, and asks for a gift from time to time.
 #include "monsters/farm/ground_mon.h"
 #include "ui/controls/ui_component.h"
 
@@ -20,7 +20,7 @@ struct GroundMonInfoUI : UIComponent {
 
 class StoreGroundMon : public GroundMon {
  public:
-  static inline bool showInfo = true;  // the plates
+  static inline bool showInfo = true;  // whether the plates are visible
 
   StoreGroundMon(Ref<MonsterVo> monster, GroundArea& area);
   Ref<GroundMonInfoUI> ui = make<GroundMonInfoUI>();

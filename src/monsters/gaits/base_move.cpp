@@ -9,14 +9,14 @@
 
 namespace {
 constexpr double SKY = -500;
-constexpr double HEAVY = Fighter::OSCALE * 1.2;  // larger monsters shake the ground
+constexpr double HEAVY = Fighter::OSCALE * 1.2;  // monsters with a larger scale shake the ground when they land
 }  // namespace
 
 void BaseMove::init(const Ref<Container>& target, double settleScale) {
   target_ = target;
   scale = settleScale;
   motion_ = make<Motion>(target);
-  motion_->rests = false;  // who casts settles during the show
+  motion_->rests = false;  // the battle is paused during a cast show, but the caster comes to rest in it
 }
 
 MonView& BaseMove::mon() const {

@@ -1,6 +1,7 @@
 #pragma once
-// A monster's legs: how it moves in place, and how it enters a field. They move only the body's holder; the owner moves
-// the monster over the ground. These are the legs of what stands still; MoveType::getMove gives the others.
+// How a monster moves: the animation of its body while it walks, hops or flies, and its entrance into a battle.
+// BaseMove animates only the body's container; the owner moves the monster over the ground. This base class is used for
+// monsters that never move. MoveType::getMove returns the other kinds.
 #include "runtime/core/callback.h"
 
 class Container;
@@ -9,21 +10,23 @@ class Motion;
 
 class BaseMove : public Object, public IDispose {
  public:
-  double scale = 1;            // to which the holder settles; owners keep it up when they rescale the monster
-  double high = 0;             // of a flyer
-  bool lockPause = false;      // held by a pause that only resume(true) ends
-  bool readyActioning = true;  // until startWithAction has run, and its entrance has ended
+  double scale = 1;            // the container's scale at rest; an owner that rescales the monster must update it
+  double high = 0;             // the height at which a flying monster hovers
+  bool lockPause = false;      // true: only resume(true) ends the pause
+  bool readyActioning = true;  // true until the entrance of startWithAction() has ended
 
   void init(const Ref<Container>& target, double settleScale);  // the container of a MonView, and its oscale
-  // "flyDown", "flyUp", "jumpOut", "jumpOut2", "jumpOut3", "drop", "flyFromR" or "flyFromL", and then start(). Any
-  // other text only makes them ready.
+  // Plays an entrance and then calls start(): "flyDown", "flyUp", "jumpOut", "jumpOut2", "jumpOut3", "drop", "flyFromR"
+  // or "flyFromL". With any other text there is no entrance, and start() isn't called.
   void startWithAction(const std::string& action = "none");
   virtual void setHigh() {}
 
-  // An entrance is always played to its end. Starting legs that run, or stopping those that settle, changes nothing.
+  // Neither call interrupts an entrance. Calling start() while moving, or stop() while coming to rest, has no effect.
   void start();
   void stop();
-  void stopWithFunction(const Callback<>& onStop);  // ask isStopCompletely() first: legs at rest may never call
+  // Calls onStop when the monster has come to rest. Check isStopCompletely() first: if the monster is already at rest,
+  // onStop may never be called.
+  void stopWithFunction(const Callback<>& onStop);
   virtual bool isStopCompletely() const;
 
   void pause(bool lock = false);
@@ -32,7 +35,7 @@ class BaseMove : public Object, public IDispose {
 
  protected:
   virtual void run() {}
-  virtual void settle() {}  // and then stopComplete()
+  virtual void settle() {}  // comes to rest; must call stopComplete() at the end
   void stopComplete();
   MonView& mon() const;
 

@@ -10,13 +10,14 @@
 namespace {
 using Steps = Motion::Steps;
 
-// ---- walkers: two poses in turn, and back to rest ----
+// ---- walking: two alternating poses, and back to rest ----
 
 struct Walk {
-  double seconds;  // of a step
-  // The holder's pose at the scale s and the facing f. `side` is 1 and -1 in turn, and 0 at rest.
+  double seconds;  // duration of one step
+  // Returns the container's pose for the scale s and the facing f. `side` alternates between 1 and -1, and is 0 at
+  // rest.
   std::vector<To> (*pose)(double side, double s, double f);
-  double tilt = 0;  // degrees, reached before the step ends
+  double tilt = 0;  // degrees, reached TILT seconds after the step begins
 };
 
 std::vector<To> wobble(double side, double, double) { return {To::rotation(side), To::x(0)}; }
@@ -62,7 +63,7 @@ class Walker : public BaseMove {
   bool walking_ = false;
 };
 
-// ---- jumpers: stretched on the way up, squashed when they land; a jump is never broken off ----
+// ---- hopping: stretched on the way up, squashed when landing. A hop that has begun is always completed ----
 
 struct Jump {
   double height, stretch, squash;
@@ -105,14 +106,14 @@ class Hopper : public BaseMove {
   bool jumping_ = false, stopping_ = false, squashed_ = false;
 };
 
-// ---- flyers: they bob until they are disposed, through their blows too ----
+// ---- flying: bobs up and down until it is disposed, also during attacks ----
 
 struct Flight {
-  int lowest, highest;
-  double first, second;  // the two ends of the bob, above the flying height
+  int lowest, highest;   // range of the flying height
+  double first, second;  // the two ends of the bobbing, above the flying height
   double seconds;
-  int drift = 0;       // to either side
-  bool soars = false;  // twice as high on a farm
+  int drift = 0;       // largest random offset to either side
+  bool soars = false;  // true: flies twice as high on a farm
 };
 
 class Flyer : public BaseMove {
