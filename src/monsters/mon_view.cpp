@@ -5,8 +5,8 @@
 #include "framework/frames/ff.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/base_move.h"
 #include "runtime/time/tween.h"
 
 namespace {

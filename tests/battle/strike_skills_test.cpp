@@ -1,6 +1,6 @@
 #include "battle/fight.h"
 #include "monsters/attacks/base_attack.h"
-#include "monsters/gaits/base_move.h"
+#include "monsters/movement/base_move.h"
 
 namespace {
 // A caster and three enemies that stay where they are: two side by side, one far off.

@@ -1,6 +1,6 @@
 #include "battle/fight.h"
 #include "battle/unit/bullet_view.h"
-#include "monsters/gaits/base_move.h"
+#include "monsters/movement/base_move.h"
 
 using Unit = Fight;
 

@@ -1,8 +1,8 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "game/tables/item_row.h"
 #include "game/tables/table.h"
-#include "monsters/gaits/move_type.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/move_type.h"
 #include "monsters/pasture.h"
 
 using BodyTest = Pasture;

@@ -6,8 +6,8 @@
 #include "monsters/attacks/base_attack.h"
 #include "monsters/attacks/bullet.h"
 #include "monsters/attacks/hit_action.h"
-#include "monsters/gaits/move_type.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/move_type.h"
 #include "ui/sound/sound_center.h"
 
 namespace {

@@ -20,7 +20,7 @@
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
-#include "monsters/gaits/base_move.h"
+#include "monsters/movement/base_move.h"
 #include "runtime/core/random.h"
 #include "ui/io/saver.h"
 

@@ -11,7 +11,7 @@
 #include "game/model/monster_vo.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
-#include "monsters/gaits/base_move.h"
+#include "monsters/movement/base_move.h"
 #include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

@@ -3,8 +3,8 @@
 #include "battle/unit/battle_mon.h"
 #include "framework/drivers/caller.h"
 #include "framework/frames/bit_movie_clip.h"
-#include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/base_move.h"
 #include "runtime/core/random.h"
 #include "runtime/time/tween.h"
 

@@ -14,9 +14,9 @@
 #include "game/tables/monster_row.h"
 #include "monsters/attacks/base_attack.h"
 #include "monsters/attacks/hit_action.h"
-#include "monsters/gaits/move_type.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/move_type.h"
 #include "runtime/display/art.h"
 
 namespace {

@@ -7,9 +7,9 @@
 #include "framework/maths/pointer.h"
 #include "framework/maths/random.h"
 #include "game/model/monster_vo.h"
-#include "monsters/gaits/base_move.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/base_move.h"
 
 namespace {
 constexpr double FARTHEST = 10000;

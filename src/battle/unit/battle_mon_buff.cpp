@@ -7,8 +7,8 @@
 #include "framework/maths/random.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
-#include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/base_move.h"
 #include "runtime/time/tween.h"
 #include "ui/texts/paster.h"
 

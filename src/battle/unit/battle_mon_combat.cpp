@@ -19,9 +19,9 @@
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
 #include "monsters/attacks/hit_action.h"
-#include "monsters/gaits/base_move.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/base_move.h"
 #include "runtime/core/random.h"
 
 namespace {

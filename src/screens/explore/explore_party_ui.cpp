@@ -7,8 +7,8 @@
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
-#include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movement/base_move.h"
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 

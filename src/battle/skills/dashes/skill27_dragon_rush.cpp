@@ -1,7 +1,7 @@
 // The caster flashes through the enemies. Those it has passed stand frozen, and are then cut one after the other.
 #include "battle/skills/dashes/dash.h"
 #include "game/model/monster_vo.h"
-#include "monsters/gaits/base_move.h"
+#include "monsters/movement/base_move.h"
 
 namespace {
 class Skill27DragonRush : public Dash {

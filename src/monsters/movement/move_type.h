@@ -1,6 +1,6 @@
 #pragma once
 // Creates the movement for the `type` of a monster's move record: walking, hopping or flying.
-#include "monsters/gaits/base_move.h"
+#include "monsters/movement/base_move.h"
 
 struct MoveType {
   static constexpr const char* STILL = "0";

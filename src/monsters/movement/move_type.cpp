@@ -1,4 +1,4 @@
-#include "monsters/gaits/move_type.h"
+#include "monsters/movement/move_type.h"
 
 #include "framework/maths/random.h"
 #include "game/tables/quest_rows.h"

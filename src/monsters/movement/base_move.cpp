@@ -1,4 +1,4 @@
-#include "monsters/gaits/base_move.h"
+#include "monsters/movement/base_move.h"
 
 #include "framework/frames/bit_sprite.h"
 #include "game/model/game_sound.h"
