@@ -8,9 +8,9 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int TEXT_DELAY = 30, TRANS_TIME = 200;  // ms, unless the story's variables say otherwise
+constexpr int TEXT_DELAY = 30, TRANS_TIME = 200;  // ms; defaults of the variables textDelay and dialogTransTime
 constexpr double LEADING = 12;
-constexpr double ANSWERS_FROM = 180;  // below what wide screens cut off
+constexpr double ANSWERS_FROM = 180;  // wide screens cut off the stage above this height
 
 std::vector<std::string> cut(const std::string& text, const char* marks) {
   std::vector<std::string> pieces;
@@ -68,7 +68,7 @@ void FenDialog::runPara(const Value& para) {
 
 void FenDialog::ask(const Value::List& options, const Callback<>& onComplete) {
   auto& box = ui->ui_option;
-  // On the page; or above it, while a question stands there.
+  // If the box shows a question, the answers are placed above it. Otherwise they may cover the box.
   double bottom = ui->text_content->length() > 0 ? ui->ui_name->y : FenStage::HEIGHT;
   box->showOption(options, ANSWERS_FROM - box->y, bottom - box->y, onComplete);
 }

@@ -1,7 +1,8 @@
 #pragma once
-// The dialogue box: a name plate, and a field into which a line is typed. Tags in square brackets steer it:
+// The dialogue box of a story: a name plate, and a text field that shows a speech letter by letter. Speeches may
+// contain tags in square brackets:
 //   [show]Hello,[wait=300] [color=f2683c]{gn.myName}[colorEnd]![l][cm]
-// Sends "complete" when a line is done.
+// Sends "complete" at the end of each speech.
 #include "framework/drivers/scope.h"
 #include "runtime/text/text_field.h"
 #include "story/fen_option_ui.h"
@@ -41,36 +42,36 @@ class FenDialog : public VuSprite {
  public:
   Ref<FenDialogUI> ui = make<FenDialogUI>("ui.FenLoreDialogUI");
 
-  void runPara(const Value& para);  // "charaName", "nameSide" and "text"
+  void runPara(const Value& para);  // takes "charaName", "nameSide" and "text"
   void run(const std::string& text);
   void ask(const Value::List& options, const Callback<>& onComplete);
-  void stop();   // no further piece runs
-  void reset();  // hidden and empty
+  void stop();   // ends the speech without "complete"
+  void reset();  // hides and empties the box
 
  protected:
   void created() override;
 
  private:
-  // The coming page, unseen: so its lines break where they will in the end. What was read gives way if both are too
-  // long.
+  // Adds the whole page to the text field while it is still invisible, so that lines already break in their final
+  // places. If the page doesn't fit below the text that was read before, that text is removed.
   void layOut();
-  void layOutRest();                    // behind what is there
-  void print(const std::string& text);  // behind what is there, in the current format
+  void layOutRest();                    // appends to the existing text
+  void print(const std::string& text);  // appends to the existing text, in the current format
   void next();
-  bool piece(size_t at);                                           // false: the next one has to wait
-  bool format(const std::string& name, const std::string& value);  // false: no tag of formats
-  bool type(int end);                                              // up to there
+  bool piece(size_t at);                                           // returns false if the next piece has to wait
+  bool format(const std::string& name, const std::string& value);  // returns false if this isn't a formatting tag
+  bool type(int end);                                              // shows the text up to `end`, letter by letter
   void typeNext();
   void finishTyping();
   void clicked();
   bool fade(double to);
   void faded();
   double opacity() const { return alpha; }
-  void opacity(double value);  // the backdrop behind the figures goes with it
+  void opacity(double value);  // also sets the opacity of the backdrop behind the figures
 
-  std::vector<TextFormat> textFormat_;  // a stack on the field's own
-  std::vector<std::string> textExps_;
-  std::vector<int> textEnds_;  // where the page's text ends with each of them
+  std::vector<TextFormat> textFormat_;  // a stack; the first entry is the text field's own format
+  std::vector<std::string> textExps_;   // the pieces of the speech: texts and tags
+  std::vector<int> textEnds_;           // for each piece, the length of the page's text up to its end
   size_t expFlag_ = 0;
   int typesTo_ = 0;
   int dialogTransTime_ = 0;  // ms

@@ -1,6 +1,7 @@
 #pragma once
-// One layer of the story's stage. What scripts set (place, scale, opacity, brightness) belongs to the content, which
-// holds the picture or other layers. Effects act on the layer around it, so neither takes back what the other did.
+// One layer of the story's stage. Scripts set the position, scale, opacity and brightness of `content`, which holds the
+// picture or other layers. Effects change the layer itself, so that scripts and effects don't overwrite each other's
+// values.
 #include "framework/display/vu_sprite.h"
 
 class BitmapView;
@@ -9,16 +10,18 @@ class FenImgLayer : public VuSprite {
  public:
   const Ref<VuSprite> content = make<VuSprite>();
 
-  // Both take "x", "y", "scaleX", "scaleY", "alpha" and "bright".
-  // At once, with "img" and "mirrow". With a "box" ({"width", "height"}) a picture of any size stands in the middle of
-  // its floor, made smaller where it must be.
+  // Both functions take "x", "y", "scaleX", "scaleY", "alpha" and "bright".
+  // setImg changes the layer at once, and also takes "img" and "mirrow". With a "box" ({"width", "height"}), the
+  // picture is reduced if it is larger than the box, and placed in the middle of its lower edge.
   void setImg(const Value& para);
-  void moveImg(const Value& para);  // within "transTime"; the brightness within "timeBak", unless "nonStandBright"
-  void stop();                      // where it is
-  void reset();                     // as built, without a picture
+  // Animates the change for "transTime" ms. The brightness changes within "timeBak" ms, if that is given and
+  // "nonStandBright" isn't set.
+  void moveImg(const Value& para);
+  void stop();   // ends animations and leaves the values as they are
+  void reset();  // removes the picture and restores the initial values
 
   const Ref<BitmapView>& img() const { return img_; }
-  double reach = 1;  // how much larger than drawn its pictures are, about their middle
+  double reach = 1;  // pictures are enlarged by this factor, around their centre
 
  protected:
   void created() override;

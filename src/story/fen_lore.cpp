@@ -32,7 +32,7 @@ void FenLore::prepareScript(const std::string& name, const Callback<>& onComplet
 void FenLore::startScript() {
   if (!FenResCenter::makeIns()->prepared())
     throw std::logic_error("FenLore舞台尚未准备完毕，请执行prepareScript并等待结束");
-  // First, since a script may end inside the call, and its end lets the music go on.
+  // Pause the music before the script starts: a script may end before start() returns, and its end resumes the music.
   if (script->stopBgm()) SoundCenter::getIns()->bgmPause();
   stage->start(script->exps);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The answers that a story offers, one below the other around this origin, or higher up where they need more room.
+// The list of answers that a story offers. It is centred on this component's origin, or higher if it needs more room.
 #include "ui/controls/ui_component.h"
 
 class TextField;
@@ -12,16 +12,16 @@ struct FenOptionItemUI : UIComponent {
   void text(const std::string& answer);
 
  private:
-  double middle_ = 0;  // of its text
+  double middle_ = 0;  // vertical centre of the text
 };
 
 class FenOptionUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  // Each with "text" and "tag". They lie between these two heights.
+  // Each option has a "text" and a "tag". The list is placed between the heights `top` and `bottom`.
   void showOption(const Value::List& options, double top, double bottom, const Callback<>& onComplete);
-  std::string selectTag;  // of the one that was picked
-  void stop();            // takes them away, without a completion
+  std::string selectTag;  // the tag of the chosen answer
+  void stop();            // removes the answers without calling onComplete
 
  private:
   void shown() { items_->childrenTakeTaps = true; }

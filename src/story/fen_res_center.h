@@ -1,6 +1,7 @@
 #pragma once
-// The files of the stories: their list, the loading of a script with all that it names, and what was loaded. Files stay
-// loaded, so a story that is played again starts at once; pixels that nobody sees go when there are too many.
+// The files of the stories: the file list, the loading of a script with all files that it uses, and the loaded files.
+// Files stay loaded, so that a story that is played again starts at once. The pixels of pictures that aren't visible
+// are freed when memory runs short.
 #include "runtime/core/callback.h"
 #include "story/fen_script_vo.h"
 
@@ -12,14 +13,14 @@ class FenResCenter : public Singleton {
  public:
   static Ref<FenResCenter> makeIns() { return getInstanceOrCreate<FenResCenter>(); }
 
-  const FenProjectVo& project();         // throws while its file isn't loaded
-  Value entry(const std::string& name);  // of the file list; none when it has no such name, or isn't loaded
+  const FenProjectVo& project();         // throws if the project file isn't loaded
+  Value entry(const std::string& name);  // of the file list; empty if the name is unknown or the list isn't loaded
 
-  std::string getFileSrc(const std::string& name);        // empty, and a message box, for an unknown name
-  Ref<BitmapView> getImg(const std::string& name) const;  // none when it isn't loaded
+  std::string getFileSrc(const std::string& name);        // if the name is unknown: opens a message box and returns ""
+  Ref<BitmapView> getImg(const std::string& name) const;  // null if the picture isn't loaded
   Ref<VuSound> getSound(const std::string& name) const;
 
-  // One at a time: a second call takes the place of the first.
+  // Prepares one script at a time: a second call cancels the first.
   void prepareScript(const Ref<FenScriptVo>& script, const Callback<>& onComplete, const Callback<>& onProgress,
                      const Callback<>& onFailure);
   bool prepared() const { return prepared_; }

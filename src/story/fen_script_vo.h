@@ -1,5 +1,5 @@
 #pragma once
-// What the story files hold: the project, which describes the stage, and one script.
+// The contents of the story files: the project, which describes the stage, and a script.
 #include "runtime/core/value.h"
 
 class ResourceVo;
@@ -8,19 +8,19 @@ struct FenProjectVo {
   int stageWidht = 0, stageHeight = 0;
   std::string name;
   Value init;                                                   // "imgLayer" and "soundChannel"
-  std::string fenSrc() const { return init["fenSrc"].text(); }  // stands before every path of the file list
+  std::string fenSrc() const { return init["fenSrc"].text(); }  // prefix of all paths in the file list
 };
 
 class FenScriptVo : public Object {
  public:
   explicit FenScriptVo(std::string name) : name(std::move(name)) {}
   const std::string name;
-  Value::List exps;  // commands, each with "key" and "para"
+  Value::List exps;  // the commands, each with "key" and "para"
 
   bool stopBgm() const;
   bool transparent() const;
 
-  // Takes the commands of a decoded script file, its words in the player's language.
+  // Reads the commands of a decoded script file and translates their texts into the player's language.
   void read(const Value& file);
-  std::vector<Ref<ResourceVo>> getResources() const;  // every picture and sound that it names, once
+  std::vector<Ref<ResourceVo>> getResources() const;  // all pictures and sounds of the script, without duplicates
 };

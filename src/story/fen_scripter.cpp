@@ -25,7 +25,7 @@ void FenScripter::run(const Value::List& exps, const Callback<>& onComplete) {
 void FenScripter::step() {
   stepping_ = true;
   for (; stepping_ && expFlag_ < exps_.size(); ++expFlag_) {
-    Value command = exps_[expFlag_];  // a copy: whoever hears an event may start another script
+    Value command = exps_[expFlag_];  // a copy, because the listener of an event may start another script
     auto key = command["key"].text();
     if (key == "end") break;
     ended_ = false;

@@ -1,6 +1,6 @@
 #pragma once
-// Runs the commands of a script on the stage, one after the other. Most go on at once; a text, a choice and a wait stop
-// the run until the reader, a timer or the game ends them.
+// Runs the commands of a script on the stage, one after the other. Most commands end at once. A text, a choice and a
+// wait hold the script until the player, a timer or the game ends them.
 #include "framework/drivers/scope.h"
 #include "story/reader_tap.h"
 
@@ -12,7 +12,7 @@ class FenScripter : public Object {
   explicit FenScripter(FenStage& stage) : stage_(stage) {}
 
   void run(const Value::List& exps, const Callback<>& onComplete);
-  void continuePlay();                   // ends a wait for the program, and no other
+  void continuePlay();                   // ends `wait program`, but no other wait
   void gotoTag(const std::string& tag);  // the last one of that name; without one the run stays where it is
   void stop();                           // no wait ends any more
   void reset();
@@ -28,7 +28,7 @@ class FenScripter : public Object {
   void picked();
   Flow wait(const Value& para);
 
-  FenStage& stage_;  // which holds this
+  FenStage& stage_;  // the owner of this object
   Value::List exps_;
   size_t expFlag_ = 0;
   Callback<> onComplete_;

@@ -6,8 +6,8 @@ class VuSound;
 
 class FenSoundChannel : public Object {
  public:
-  void play(const Value& para);       // "snd", "volume", "loop"; what plays already only takes the new volume
-  void setVolume(const Value& para);  // "volume" within "transTime"
+  void play(const Value& para);       // "snd", "volume", "loop"; if "snd" is already playing, only changes its volume
+  void setVolume(const Value& para);  // changes to "volume" within "transTime" ms
   void stop();
   void pause();
   void resume();

@@ -1,6 +1,6 @@
 #pragma once
-// The one display on which every story plays: layers of pictures, channels of sound, the dialogue box, and the scripter
-// that drives them. Sends "complete" at a script's end, and whatever event a script names (VuEvent::FEN_EVENT).
+// The display on which all stories play: picture layers, sound channels, the dialogue box, and the scripter that runs
+// the commands. Sends "complete" at the end of a script, and the events that scripts contain (VuEvent::FEN_EVENT).
 #include <map>
 
 #include "framework/display/vu_sprite.h"
@@ -14,25 +14,27 @@ class FenSoundChannel;
 
 class FenStage : public VuSprite {
  public:
-  static constexpr double WIDTH = 720, HEIGHT = 1136;  // on which scripts place their pictures
+  static constexpr double WIDTH = 720, HEIGHT = 1136;  // scripts position their pictures on a stage of this size
 
   explicit FenStage(FenProjectVo project) : project(std::move(project)) {}
   const FenProjectVo project;
   Ref<FenDialog> dialog;
 
   void start(const Value::List& exps);
-  void skip();          // ends the script at once, with "complete"
-  void continuePlay();  // ends a wait for the program
+  void skip();          // ends the script at once and sends "complete"
+  void continuePlay();  // ends `wait program`
   void gotoTag(const std::string& tag);
-  void stop();   // without a word; the pictures stay
-  void reset();  // as built
+  void stop();   // ends the script without "complete" and leaves the pictures visible
+  void reset();  // restores the initial state
   void soundPause();
   void soundResume();
 
-  Ref<FenImgLayer> getLayer(const std::string& name) const;  // none for an unknown name, as the next
+  // These return null if the name is unknown.
+  Ref<FenImgLayer> getLayer(const std::string& name) const;
   Ref<FenSoundChannel> getChannel(const std::string& name) const;
 
-  // On a layer, or on the "dialog". One of each kind at a time, at most until the story's end.
+  // Starts an effect on a layer, or on the dialogue box if `layer` is "dialog". It ends with the story at the latest,
+  // or when another effect of the same kind starts on the same layer.
   void startEffect(const std::string& kind, const std::string& layer, const Ref<BaseEffect>& effect);
 
  protected:
@@ -45,6 +47,6 @@ class FenStage : public VuSprite {
   std::map<std::string, Ref<FenSoundChannel>> channels_;
   void endEffects();
   std::map<std::string, Ref<BaseEffect>> effects_;  // by kind and layer
-  std::vector<Ref<Node>> order_;                    // of all layers and the dialogue, as built
+  std::vector<Ref<Node>> order_;                    // all layers and the dialogue box in their initial order
   Ref<FenScripter> scripter_;
 };

@@ -1,6 +1,7 @@
 #pragma once
-// Waits once for the reader to go on: a tap anywhere, or a key. The event serves nobody else on the stage, so that one
-// tap never ends two waits. A message that lies over the story keeps its taps, also the one that closes it.
+// Waits for one tap anywhere, or one key, with which the player continues the story. The event is then stopped, so that
+// one tap never ends two waits. Taps on a message box over the story are ignored, including the tap that closes the
+// box.
 #include "runtime/core/event.h"
 
 class ReaderTap : public Object {

@@ -1,8 +1,8 @@
 #pragma once
-// The screens besides the egg machine that a script opens with `event ACTION {…}`. The story goes on at `done`, when
-// the screen closes.
+// Screens that a script opens with `event ACTION {…}`, except for the egg machine. The screen calls `done` when it
+// closes, and the story continues.
 #include "framework/hook.h"
 
-inline Hook<const std::string&> storyOpensExchange{"a story's exchange"};  // its team
-inline Hook<const std::string&> storyOpensShop{"a story's shop"};          // its team
+inline Hook<const std::string&> storyOpensExchange{"a story's exchange"};  // argument: `team` of the exchanges to show
+inline Hook<const std::string&> storyOpensShop{"a story's shop"};          // argument: `team` of the goods to show
 inline Hook<> storyOpensEquipExchange{"a story's equipment exchange"};

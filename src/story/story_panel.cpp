@@ -35,10 +35,10 @@ const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string&
   StoryPanel::getIns()->startInPlace(script, done, {.history = false});
 });
 
-struct WaitingStories : KeeperCenter {  // for the end of the one that is told
+struct WaitingStories : KeeperCenter {  // stories that play when the current one has ended
   static auto getIns() { return getInstanceOrCreate<WaitingStories>(); }
   void next() {
-    if (all.empty() || StoryPanel::telling()) return;  // who was called back may have begun one of his own
+    if (all.empty() || StoryPanel::telling()) return;  // the ended story's onComplete may have started another one
     auto [script, onComplete, options] = all.front();
     all.pop_front();
     StoryPanel::getIns()->start(script, onComplete, options);
@@ -58,7 +58,7 @@ void FenLoreEventVo::ondata(const std::string& text) {
 
 void StoryPanel::created() {
   TRELPopPanel::created();
-  KeptPanels::getIns()->add(refTo(this));  // the keeper may leave before it shows
+  KeptPanels::getIns()->add(refTo(this));  // disposes the panel if the keeper logs out before it is shown
   buffMode = false;
   blackMask_ = Drawer::createBlackRect();
   blackMask_->width(StageDriver::fixStageWidth());
@@ -95,7 +95,7 @@ void StoryPanel::startInPlace(const std::string& script, const Callback<>& onCom
     getIns()->endOut();
     onComplete();
   };
-  start(script, on(FenLore::getIns().get(), end), options);  // this panel may have gone by then
+  start(script, on(FenLore::getIns().get(), end), options);  // not owned by this panel, which may be disposed by then
 }
 
 void StoryPanel::open() {
@@ -106,7 +106,7 @@ void StoryPanel::open() {
 }
 
 void StoryPanel::play() {
-  if (!showing()) return;  // closed from outside while it loaded
+  if (!showing()) return;  // the panel was closed while the files were loading
   if (options_.blackShow && Blacker::getIns()->showing) Blacker::getIns()->hide();
   auto stage = FenLore::getIns()->stage;
   addChild(stage);
@@ -117,12 +117,13 @@ void StoryPanel::play() {
   stage->addEventListener(Event::COMPLETE, on<&StoryPanel::completed>(this));
   stage->addEventListener(VuEvent::FEN_EVENT, on<&StoryPanel::storyEvent>(this));
   ActivityDriver::getIns()->regist(on<&FenStage::soundResume>(stage.get()), on<&FenStage::soundPause>(stage.get()));
-  stage->reset();  // or the last story's picture would show for a frame
-  // Its first command may be an event, and the caller hasn't had the chance to listen yet.
+  stage->reset();  // otherwise the last picture of the previous story would be visible for a frame
+  // Start in the next frame: the first command may be an event, and the caller hasn't been able to add a listener yet.
   scope().after(0, on<&FenLore::startScript>(FenLore::getIns().get()));
 }
 
-// The stage covers the area. What is too much goes at the sides or at the top, never where the words are.
+// Scales the stage so that it covers the story area. The stage is cut off at the sides or at the top, but never at the
+// bottom, where the text is.
 void StoryPanel::fitStage() {
   auto& stage = *FenLore::getIns()->stage;
   auto& area = StageLocator::area(storyArea());
@@ -131,7 +132,7 @@ void StoryPanel::fitStage() {
                (StageDriver::stageHeight() + area.fixHeight) / 2 - stage.HEIGHT * stage.scaleY);
   auto ground = stage.getLayer("bg");
   if (!ground) return;
-  // It shows its middle, and goes on to the ends of the screen, where no words are.
+  // Centres the ground picture and enlarges it to the height of the screen, beyond the story area.
   ground->y = (stage.HEIGHT - area.fixHeight / stage.scaleY) / 2;
   ground->reach = StageLocator::area().fixHeight / area.fixHeight;
 }
@@ -186,14 +187,14 @@ void StoryPanel::endOut() {
 
 bool StoryPanel::telling() {
   if (!Singleton::hasIns<StoryPanel>()) return false;
-  auto panel = getIns();  // what fades in may have lost the cover to something else
+  auto panel = getIns();  // while it fades in, another panel may have taken over and closed the black cover
   return panel->state_ == FADING_IN ? Blacker::getIns()->showing : panel->state_ != NEW;
 }
 
 void StoryPanel::leaveStage() {
   if (state_ != PLAYING) return;
   state_ = OVER;
-  btn_skip_->onClick(on<&StoryPanel::skip>(), true);  // a tap that ended the story may come here, too
+  btn_skip_->onClick(on<&StoryPanel::skip>(), true);  // the tap that has ended the story may also reach the button
   auto stage = FenLore::getIns()->stage;
   scope().end();
   stage->stop();
@@ -204,6 +205,6 @@ void StoryPanel::leaveStage() {
 
 void StoryPanel::dispose() {
   leaveStage();
-  removeChildren();  // the stage and the bars of tall screens are only lent
+  removeChildren();  // before dispose(), because the stage and the bars of tall screens are shared
   TRELPopPanel::dispose();
 }

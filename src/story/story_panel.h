@@ -1,27 +1,29 @@
 #pragma once
 // The popup through which the game plays every story, over any screen:
 //   StoryPanel::getIns()->start("sys_guide_4", on<&StoreGroundPanel::guide>(this), {.history = false});
-// A story always comes to its end and calls back, also when it is skipped or one of its files is missing.
+// onComplete is always called, also if the story is skipped or one of its files is missing.
 //
-// One that begins while another plays, as by a screen that this one opened, follows it, on a panel of its own. One that
-// begins while another still fades in takes its place, and its callback, if it has one, that of the other.
+// If start() is called while another story plays, for example by a screen that the story has opened, the new story
+// waits and then plays on a panel of its own. If the other story is still fading in, the new one replaces it. It also
+// replaces the other's onComplete, unless it has none itself.
 #include "ui/popups/trel_pop_panel.h"
 
 class VuButton;
 class VuEvent;
 
-struct FenLoreEventVo {  // what a script asks of the game
-  std::string action;    // empty for what is no request, such as an answer
+struct FenLoreEventVo {  // a request of a script to the game
+  std::string action;    // empty if the event isn't a request but, for example, an answer
   Value para;
   void ondata(const std::string& text);
 };
 
 struct StoryOptions {
-  Ref<TRELPopPanel> openPanel = nullptr;  // closes when the story begins
-  bool blackShow = true;  // false: no fades to black, and the last picture stays until the caller's endOut()
+  Ref<TRELPopPanel> openPanel = nullptr;  // a panel that closes when the story begins
+  bool blackShow =
+      true;  // false: no fades to black, and the last picture stays visible until the caller calls endOut()
   bool skipBtn = true;
-  bool history = true;                         // it counts as seen
-  Callback<const std::string&> answered = {};  // "true", "false", "buy", and all else that the script tells
+  bool history = true;                         // true: the story is recorded as seen
+  Callback<const std::string&> answered = {};  // called for each event of the script: "true", "false", "buy", …
 };
 
 class StoryPanel : public TRELPopPanel {
@@ -29,16 +31,17 @@ class StoryPanel : public TRELPopPanel {
   StoryPanel() : TRELPopPanel(0, 0) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<StoryPanel>(); }
 
-  // Never calls back inside the call.
+  // onComplete is never called before start() returns.
   void start(const std::string& script, const Callback<>& onComplete = {}, const StoryOptions& options = {});
-  // Without fades to black, and it closes by itself.
+  // Plays the story without fades to black, and closes the panel at its end.
   void startInPlace(const std::string& script, const Callback<>& onComplete, StoryOptions options = {});
-  void endOut();       // closes for good
-  static void skip();  // the story ends at once, through its normal end
-  // Ends the script's `wait program` in the next frame: whoever hears an event may call it at once or much later.
+  void endOut();       // closes and disposes the panel
+  static void skip();  // ends the story at once, as if it had been read to its end
+  // Ends the script's `wait program` in the next frame. The delay allows a listener to call this during the event that
+  // precedes the wait.
   void continuePlay();
 
-  static bool telling();  // from a story's start until its panel has closed
+  static bool telling();  // true from the start of a story until its panel has closed
   const std::string& curScript() const { return curScript_; }
   void dispose() override;
 
@@ -60,5 +63,6 @@ class StoryPanel : public TRELPopPanel {
   std::string curScript_;
   Callback<> onComplete_;
   StoryOptions options_;
-  enum { NEW, FADING_IN, PLAYING, OVER } state_ = NEW;  // what loads plays already; it never goes back
+  // PLAYING begins with the loading of the story's files. The state never returns to an earlier one.
+  enum { NEW, FADING_IN, PLAYING, OVER } state_ = NEW;
 };
