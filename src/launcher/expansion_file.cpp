@@ -10,7 +10,7 @@
 
 namespace {
 bool ofTelmark() { return QelCenter::channel == QelCenter::CHANNEL_TELMARK; }
-constexpr size_t LARGEST_CONTENT = size_t(16) << 30;  // of all that it unpacks to
+constexpr size_t LARGEST_CONTENT = size_t(16) << 30;  // bytes of all unpacked files
 std::string version() { return ofTelmark() ? "1001006" : "1002016"; }
 }  // namespace
 
@@ -39,8 +39,9 @@ void ExpansionFile::unpack() {
       entries.read(i, [&](std::string_view bytes) { writer.add(bytes); });
     }
   }
-  for (auto old : {"version.json", "launcher"})  // what earlier updates have left
+  for (auto old : {"version.json", "launcher"})  // records of earlier updates
     if (auto file = QelUpdateCenter::stored(old); file.exists()) file.remove();
-  sync();                                                    // all at once: file by file takes ten times as long
-  QelUpdateCenter::stored(lockName()).write("helloWord!!");  // last: after a kill, all is done again
+  sync();  // flushes all files at once, because flushing each file takes ten times as long
+  // Must come last: if the program is killed before, the next start unpacks everything again.
+  QelUpdateCenter::stored(lockName()).write("helloWord!!");
 }

@@ -10,15 +10,15 @@
 namespace {
 constexpr auto ACCOUNT = "homeAccount";
 
-// Not of the game's chance, which tests seed: two installations must not be the same player.
+// Doesn't use the game's random numbers, because tests seed them, and two installations must never share an account.
 std::string unguessable() {
   std::random_device source;
   return md5(std::to_string(source()) + std::to_string(source()) + std::to_string(source()) + std::to_string(source()));
 }
 Value newAccount(const std::string& uid) { return Value::object({{"uid", uid}, {"token", unguessable()}}); }
 
-// The account is kept among the settings and, lest a damaged file makes a new player of an old one, beside the world
-// that holds its keeper; there it is enciphered, which shows any damage.
+// The account is stored in the settings and also beside the server's database, which contains its keeper. If one of the
+// files is damaged, the player still finds his keeper. The second copy is encrypted, so that damage is detected.
 File besideTheWorld() { return File::resolve("storage:/server/account"); }
 
 Value keptAccount() try {

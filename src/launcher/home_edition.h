@@ -1,13 +1,13 @@
 #pragma once
-// The edition that needs nobody else: its server runs on this machine, with its data in the game's storage, and a
-// bridge of our own plays the publisher. It sets the switches and the addresses; the game's own start comes after it.
+// The edition that works without a publisher or an online server: its server runs on this machine and keeps its data in
+// the game's storage. install() sets the edition's switches and addresses, before the game itself starts.
 #include "game/net/local_server.h"
 
 class HomeEdition : public Singleton {
  public:
-  enum Device { PHONE, DESKTOP };  // a phone logs in by itself, the desktop has the account form
+  enum Device { PHONE, DESKTOP };  // a phone logs in automatically; the desktop shows the account form
   static Ref<HomeEdition> install(Device device, const LocalServer::Options& options = {});
-  static void launch(const std::string& language = {});  // then: the launcher, which ends in the game
+  static void launch(const std::string& language = {});  // call it after install(): starts the launcher, then the game
 
   explicit HomeEdition(const LocalServer::Options& options) : server(options) {}
   ~HomeEdition() override;

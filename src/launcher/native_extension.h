@@ -1,6 +1,7 @@
 #pragma once
-// A piece of the phone's own code: functions by name, and "status" events that it sends by itself. A build for a phone
-// enters those that it carries, as tests enter their stand-ins:
+// A library in the phone's own language, such as a publisher's SDK. Its functions are called by name, and it sends
+// "status" events. A build for a phone registers the extensions that it contains; tests register stand-ins in the same
+// way:
 //   static const bool publisherKnown = Makers<NativeExtension, std::string>::add<Publisher>(VokSdk::EXTENSION_ID);
 #include "framework/makers.h"
 #include "runtime/core/event.h"
@@ -14,7 +15,7 @@ class StatusEvent : public Event {
 
 class NativeExtension : public Dispatcher {
  public:
-  // None, and a line in the log, where the build doesn't carry it.
+  // Returns null and logs it if this build doesn't contain the extension.
   static Ref<NativeExtension> open(const std::string& id) { return Makers<NativeExtension, std::string>::make(id); }
   virtual Value call(const std::string& function, const Value::List& arguments) = 0;
 };

@@ -15,7 +15,7 @@
 
 namespace {
 constexpr auto PACKAGE = "qelLoader", PACKAGE_FILE = "ui/qelLoader", UNZIP = "ObbUnzip";
-constexpr int DRAWN_MS = 40;  // unpacking holds everything up, so the screen is drawn first
+constexpr int DRAWN_MS = 40;  // time to draw the screen before unpacking blocks the program
 
 bool loadArt(const File& file) try { return Art::load(PACKAGE, file.read()); } catch (const FileError& error) {
   logLine("【launcher】", error.what());
@@ -35,7 +35,7 @@ void QELLoaderStarter::loaderStart(const Ref<Container>& loaderMain) {
 }
 
 void QELLoaderStarter::loadLanguage(const Callback<>& next) {
-  if (language != Language::TraditionalChinese) return next();  // the texts stand as they are written
+  if (language != Language::TraditionalChinese) return next();  // the texts in the code are already simplified Chinese
   auto untranslated = on(this, [next] { next(); });
   LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc, next, untranslated);
 }
@@ -58,9 +58,9 @@ void QELLoaderStarter::startEdition() {
 }
 
 void QELLoaderStarter::askForExpansion() {
-  if (http_) return;  // the SDK says once more that it is ready
+  if (http_) return;  // the SDK may report more than once that it is ready
   bool answers = MobiTools::isMobi();
-  if (answers)  // before asking: the answer may come at once
+  if (answers)  // add the listener first, because the answer may come during common()
     QelBridge->eventer()->addEventListener(QelBridgeEvent::RECEIVE_MESSAGE, on<&QELLoaderStarter::heardFromSdk>(this));
   QelBridge->common(UNZIP, "");
   if (!answers) checkVersion();

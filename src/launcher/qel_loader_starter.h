@@ -1,6 +1,7 @@
 #pragma once
-// The way from the start of the program to the game (docs/launcher.md): language, loading screen, the publisher's
-// expansion file, the update, the main program. An edition sets its switches and its bridge, and then calls
+// The launcher: leads from the start of the program to the game (docs/launcher.md). It loads the language and the
+// loading screen, unpacks the publisher's expansion file, updates the files, and starts the main program. An edition
+// sets its switches and its bridge and then calls
 //   QELLoaderStarter::getIns()->loaderStart(aNodeOnTheStage);
 #include "framework/drivers/scope.h"
 #include "launcher/update_list.h"
@@ -15,16 +16,16 @@ class QELLoaderStarter : public Singleton {
  public:
   static Ref<QELLoaderStarter> getIns() { return getInstanceOrCreate<QELLoaderStarter>(); }
 
-  std::string language;  // "chs" or "cht"; that of the settings, unless the edition says otherwise
+  std::string language;  // "chs" or "cht"; initially from the settings
   void loaderStart(const Ref<Container>& loaderMain);
-  bool running() const { return loaderMain_ != nullptr; }  // the main program hasn't taken over yet
-  bool fetching() const;                                   // it waits for the update server
+  bool running() const { return loaderMain_ != nullptr; }  // false once the main program has started
+  bool fetching() const;                                   // true while a request to the update server is running
 
  protected:
   void created() override;
 
  private:
-  static constexpr int NOT_WHOLE = 18, CANT_WRITE = 23;  // in curl's numbers, as the codes of HttpLoader
+  static constexpr int NOT_WHOLE = 18, CANT_WRITE = 23;  // curl's error codes, which HttpLoader uses too
   void loadLanguage(const Callback<>& next);
   void loadScreen();
   void startEdition();
@@ -63,9 +64,9 @@ class QELLoaderStarter : public Singleton {
   Ref<HttpLoader> http_;
   UpdateList list_;
   std::vector<UpdateEntry> taken_;
-  size_t current_ = 0, tries_ = 0;  // of taken_, and how often it failed
-  double lastSize_ = -1;            // of what came of it
-  double target_ = 0;               // the version that they make
+  size_t current_ = 0, tries_ = 0;  // index in taken_ of the current file, and how often it has failed
+  double lastSize_ = -1;            // size of the current file's last download
+  double target_ = 0;               // the version after this update
   std::optional<std::string> programBytes_;
   int mainErrorCount_ = 0;
 };

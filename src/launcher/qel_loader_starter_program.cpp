@@ -1,4 +1,4 @@
-// The hand-over to the main program, and the way out when it won't load.
+// Part of QELLoaderStarter: starts the main program, and handles a program that can't be loaded.
 #include "framework/frames/net_img.h"
 #include "framework/sys_setting.h"
 #include "game/bridge/qel_bridge.h"
@@ -38,7 +38,8 @@ void QELLoaderStarter::loadProgram() {
   } catch (const std::exception& failure) {
     return programFailed(failure.what());
   }
-  if (QelCenter::smallPackage || QelUpdateCenter::checkSrc(SysSetting::langFileSrc))  // new content has new texts
+  // New content brings new translations.
+  if (QelCenter::smallPackage || QelUpdateCenter::checkSrc(SysSetting::langFileSrc))
     loadLanguage(on<&QELLoaderStarter::handOver>(this, program));
   else
     handOver(program);

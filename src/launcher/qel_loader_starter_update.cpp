@@ -1,4 +1,4 @@
-// The version check and the download.
+// Part of QELLoaderStarter: checks the version and downloads the update.
 #include <algorithm>
 #include <cstring>
 
@@ -20,12 +20,13 @@ constexpr size_t LARGEST_FILE = 1 << 30, MOST_TRIES = 5;
 
 HttpRequest requestFor(const std::string& path) {
   return {.url = QelUpdateCenter::updateServer + pathInAddress(path),
-          .headers = {{"Cache-Control", "no-cache"}},  // a cache on the way may have an older one
+          .headers = {{"Cache-Control", "no-cache"}},  // proxies may have an older version of the file
           .limit = LARGEST_FILE};
 }
 
-// Such as the login of a hotel's network, which comes in place of any file. Its type tells nothing: such pages may have
-// none, and some servers call every file a page. Its tags do, wherever they stand behind a first "<".
+// Returns true if the reply is a web page instead of the file, such as the login page of a hotel's network. The content
+// type can't be used for this: such pages may have none, and some servers send every file as a page. So the text is
+// searched for typical tags if it begins with "<".
 bool isPage(std::string_view text, const std::string& src) {
   constexpr std::string_view BLANKS = " \t\r\n\xEF\xBB\xBF", NAME_ENDS = " \t\r\n/>";  // with the byte order mark
   if (src.find(".htm") != src.npos) return false;
@@ -37,7 +38,7 @@ bool isPage(std::string_view text, const std::string& src) {
     };
     return (begins(tags) || ...);
   };
-  bool xml = src.ends_with(".xml");  // may have such tags of its own: only the first one tells
+  bool xml = src.ends_with(".xml");  // XML files may contain such tags themselves, so only their first tag counts
   for (skip(text.find_first_not_of(BLANKS)); text.starts_with('<'); skip(text.find('<', 1))) {
     if (text.starts_with("<!--"))
       skip(text.find("-->"));
@@ -88,7 +89,7 @@ void QELLoaderStarter::select() try {
   target_ = std::max(center->version, list_.lastVersion);
   for (auto& file : taken_) {
     total += file.size;
-    target_ = std::max(target_, file.ver);  // or a file beyond the list's own version would be fetched for ever
+    target_ = std::max(target_, file.ver);  // or a file newer than the list's version would be downloaded at each start
   }
   auto step = "(v" + numberText(center->version) + "→v" + numberText(target_) + ")";
   ui_->modeYesNo(lang("检测到新的内容"),
@@ -130,7 +131,7 @@ void QELLoaderStarter::nextFile() {
   }
   center->finishUpdate();
   ui_->modeWaiting("", lang("更新完毕"));
-  checkVersion();  // there may be a newer one by now
+  checkVersion();  // a newer version may have been published meanwhile
 }
 
 std::string QELLoaderStarter::fileCounter() const {
@@ -148,7 +149,7 @@ void QELLoaderStarter::showProgress() {
 void QELLoaderStarter::fileArrived() try {
   auto& file = taken_[current_];
   auto& bytes = http_->data();
-  double size = double(bytes.size()), listed = file.lastSize;  // lists state wrong sizes, too, or none
+  double size = double(bytes.size()), listed = file.lastSize;  // some lists contain wrong sizes, or none
   bool whole = size > 0 && size == (listed > 0 ? listed : http_->bytesTotal());
   bool foreign = size != listed && (size == 0 || isPage(bytes, file.src));
   bool again = std::exchange(lastSize_, size) == size;

@@ -29,7 +29,7 @@ void QELLoaderUI::modeYesNo(const std::string& title, const std::string& content
 }
 
 void QELLoaderUI::answer(bool yes) {
-  auto action = yes ? onYes_ : onNo_;  // it may ask the next question
+  auto action = yes ? onYes_ : onNo_;  // a copy, because the callback may set the next question
   action();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The start of the Telmark edition on Android: the first node that its program puts on the stage.
+// Starts the Telmark edition on Android when it is added to the stage.
 #include "runtime/display/node.h"
 
 class QELLoader_vok : public Container {

@@ -19,9 +19,9 @@
 
 namespace {
 constexpr auto VERSION = "version.json", FILES = "updateFiles.qel";
-constexpr size_t LARGE_FILE = 1024000;  // beyond it the record is saved at once
+constexpr size_t LARGE_FILE = 1024000;  // bytes; after a larger file the records are saved at once
 
-// A line for the beginning of an update, and one for each of its files.
+// Contains one line for the beginning of an update, and one for each downloaded file.
 File notesFile() { return QelUpdateCenter::stored("launcher/downloads.json"); }
 
 Value recordIn(const File& file) { return file.exists() ? Value::parse(file.read(), file.name()) : Value(); }
@@ -32,7 +32,7 @@ void drop(const std::string& name) {
 void dropFile(const std::string& src) {
   if (!QelUpdateCenter::stored(src).isFolder()) drop(src);
 }
-// Where a file lies that may be enciphered.
+// Returns the stored file for `src`. Encrypted files are stored under a hashed path.
 File formOf(const std::string& src) {
   auto hidden = QelUpdateCenter::stored(QELCryptor::getHashSrc(src));
   return hidden.exists() ? hidden : QelUpdateCenter::stored(src);
@@ -102,7 +102,7 @@ void QelUpdateCenter::redirectLoaders() {
 }
 
 void QelUpdateCenter::loadAnew() {
-  removeIns<RM>();  // with the sound of the launcher's buttons
+  removeIns<RM>();  // also ends the click sound of the launcher's button
   removeIns<ConfigManager>();
   if (!startResources(getConfigSrcHackLib())) throw std::runtime_error("the list of resources can't be read");
 }
@@ -112,10 +112,12 @@ bool QelUpdateCenter::leaveUpdate() try {
   logLine("【update】 its files stop the game; it starts with the installed ones");
   reset(false);
   auto notes = notes_.map()->rows();
-  for (auto& [src, note] : notes)  // the server may not have had all of it yet
+  // Forgets files that don't have their listed size, so that they are downloaded again: the server may have sent them
+  // incomplete.
+  for (auto& [src, note] : notes)
     if (note["size"] != note["listed"]) notes_.sharedMap()->erase(src);
   notesFile().write(notes_.json() + "\n");
-  if (keepsRecords()) ExpansionFile::unpack();  // the update has been written over its files
+  if (keepsRecords()) ExpansionFile::unpack();  // the update has overwritten some of the unpacked files
   readRecords();
   Art::unloadAll();
   loadAnew();
@@ -129,7 +131,8 @@ void QelUpdateCenter::readRecords() {
   notes_ = Value::object({});
   std::istringstream lines(notesFile().exists() ? notesFile().read() : "");
   for (std::string line; std::getline(lines, line);)
-    if (auto notes = Value::parse(line, notesFile().name()); notes.map())  // a kill may have cut off the last one
+    if (auto notes = Value::parse(line, notesFile().name());
+        notes.map())  // the last line may be incomplete after a kill
       for (auto& [src, note] : notes.map()->rows()) notes_.set(src, note);
 
   auto saved = record(VERSION)["version"];
@@ -138,13 +141,13 @@ void QelUpdateCenter::readRecords() {
     if (QelCenter::platform == QelCenter::PLATFORM_ANDROID && !QelCenter::smallPackage) drop(MainProgram::PLAIN);
     drop(MainProgram::MYCARD);
     drop(MainProgram::ALIPAY);
-    drop(VERSION);  // last: after a kill, the next start still sees that there is something to drop
+    drop(VERSION);  // must come last: if the program is killed before, the next start repeats all of this
     saved = {};
   }
-  // Without a version, the first update broke off: its files count when all are there.
+  // If the version is missing, the first update was interrupted, and its files are ignored until it is complete.
   auto files = saved.none() && !keepsRecords() ? Value() : record(FILES)["files"];
   updateFiles = files.map() ? files : Value::object({});
-  version = files.map() ? saved.num(buildVersion) : buildVersion;  // without its files a version is worth nothing
+  version = files.map() ? saved.num(buildVersion) : buildVersion;  // a version without its file records is ignored
 }
 
 void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
@@ -160,13 +163,14 @@ bool QelUpdateCenter::holds(const UpdateEntry& file) const try {
   auto& note = notes_[file.src];
   return note["ver"] == file.lastVer && note["listed"] == file.lastSize &&
          note["md5"].text() == md5(stored(file.path()).read());
-} catch (const FileError&) {  // it has gone, or can't be read
+} catch (const FileError&) {  // the file is missing or can't be read
   return false;
 }
 
 void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   cleared(file.path()).write(bytes);
-  dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
+  // The previous version may be stored in the other form, which formOf() would find first.
+  dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));
   auto note = Value::object(
       {{"of", target_}, {"size", bytes.size()}, {"md5", md5(bytes)}, {"ver", file.lastVer}, {"listed", file.lastSize}});
   notes_.set(file.src, note);
@@ -184,10 +188,10 @@ void QelUpdateCenter::saveFiles() const { stored(FILES).write(Value::object({{"f
 
 void QelUpdateCenter::finishUpdate() {
   auto rows = updateFiles.map()->rows();
-  for (auto& [key, row] : rows)  // a folder may have taken a file's place
+  for (auto& [key, row] : rows)  // removes records of files that a folder has replaced
     if (auto file = formOf(placeOf(row["src"].text())); !file.exists() || file.isFolder())
       updateFiles.sharedMap()->erase(key);
-  saveFiles();  // first: the version vouches for it
+  saveFiles();  // must come first: a saved version means that the file records are complete
   stored(VERSION).write(Value::object({{"version", target_}}).json());
 }
 
@@ -208,7 +212,8 @@ bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const
 }
 
 void QelUpdateCenter::reset(bool notesToo) {
-  // What was unpacked loses its record and its program here, so it has to be unpacked again, if that can be done.
+  // With an expansion file, this removes the records and the program file that came from it. They can only be restored
+  // by unpacking it again, so they are kept if the archive is missing.
   if (!keepsRecords() || ExpansionFile::archive().exists()) {
     if (QelCenter::smallPackage) drop(ExpansionFile::lockName());
     for (auto name : {FILES, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) drop(name);

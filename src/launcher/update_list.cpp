@@ -18,11 +18,13 @@ bool applies(const Value& row) {
 std::string addressOfNewBuild(const Value& list) {
   auto &channel = QelCenter::channel, &platform = QelCenter::platform;
   for (auto& suffix : {channel + platform, platform, channel, std::string()})
-    if (auto url = list["minVerUrl" + suffix].text(); url.starts_with("http")) return url;  // others won't open
+    if (auto url = list["minVerUrl" + suffix].text(); url.starts_with("http"))
+      return url;  // only http(s) can be opened
   return {};
 }
 
-// Where one version has a file and another a folder, only the later one can be fetched.
+// If a path is a file in one version and a folder in another, removes the entries of the older version. Also sets
+// lastVer and lastSize.
 void dropReplaced(std::vector<UpdateEntry>& files) {
   std::map<std::string, std::pair<double, double>> newest;  // version and size
   for (auto& file : files) newest[file.path()] = std::max(newest[file.path()], {file.ver, file.size});

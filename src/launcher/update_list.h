@@ -1,6 +1,7 @@
 #pragma once
-// The update server's list of all changed files, and what it means for this edition. Others write it, too: files may be
-// listed for several versions, editions and names, in any order, and rows without a place in the storage are skipped.
+// The update server's list of all changed files, reduced to the rows for this edition. Publishers write such lists too:
+// a file may be listed several times for different versions, editions and names, in any order. Rows whose path isn't
+// allowed in the storage are skipped.
 #include <optional>
 
 #include "runtime/core/value.h"
@@ -9,8 +10,8 @@ struct UpdateEntry {
   std::string src, key, type;
   double ver = 0, size = 0;
   bool crypto = false;
-  double lastVer = 0, lastSize = 0;  // by the newest row for the same file
-  std::string path() const;          // on the server and in the storage
+  double lastVer = 0, lastSize = 0;  // version and size in the newest row for the same file
+  std::string path() const;          // the path on the server and in the storage
 };
 
 class UpdateList {
@@ -18,11 +19,11 @@ class UpdateList {
   static constexpr const char* NAME = "gpversionList2.json";
   static std::optional<UpdateList> read(const std::string& json);
 
-  std::vector<UpdateEntry> versionList;  // for this edition
+  std::vector<UpdateEntry> versionList;  // the rows for this edition
   double lastVersion = 0, minVer = 0;
   std::string minVerDes;
-  std::string minVerUrl;  // the one that fits this edition best
+  std::string minVerUrl;  // the address that fits this edition best
 
-  // In the order of the list: what is newer than the version in use, and what of that version has been damaged since.
+  // Returns the files to download, in the order of the list: those newer than the version in use, and damaged ones.
   std::vector<UpdateEntry> missing() const;
 };

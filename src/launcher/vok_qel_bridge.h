@@ -1,13 +1,13 @@
 #pragma once
-// The bridge of the Telmark edition: its publisher's operations go to VokSdk, questions about the device to two more
-// native extensions.
+// The bridge of the Telmark edition. It passes the publisher's operations to VokSdk, and reads data about the device
+// from two other native extensions.
 #include "launcher/vok_sdk.h"
 
 class VokQelBridge : public BaseQelBridge {
  public:
-  // "buildInfo" answers {brand, model}, "connectivity" {typeName, extraInfo}.
+  // Functions: "buildInfo" returns {brand, model}, "connectivity" returns {typeName, extraInfo}.
   static constexpr const char* DEVICE_TOOLKIT = "keeper.device.toolkit";
-  static constexpr const char* DEVICE_ID = "keeper.device.id";  // "hashedId", with a salt
+  static constexpr const char* DEVICE_ID = "keeper.device.id";  // function: "hashedId", which takes a salt
 
   Ref<Dispatcher> eventer() override { return VokSdk::getIns(); }
   void initVok(int APP_ID, Text APP_KEY, Text APP_NAME, Done onComplete) override;

@@ -70,10 +70,10 @@ bool VokSdk::isVisitor() { return call(IOS_ISVISITOR).text() == "1"; }
 void VokSdk::iosVerifyPay() { call(IOS_VERIFYPAY); }
 std::string VokSdk::getIDFA() { return call(IOS_GET_IDFA).text(); }
 
-// Callbacks are taken out before they are called: one may begin the next call of its kind.
+// Callbacks are removed before they are called, because a callback may start the next call of the same kind.
 void VokSdk::onStatus(StatusEvent& status) {
   auto &level = status.level, &code = status.code;
-  noteLine("[VokSdk: " + level + "]" + (level == LOGIN_COMPLETE ? "" : code));  // a login's holds its signature
+  noteLine("[VokSdk: " + level + "]" + (level == LOGIN_COMPLETE ? "" : code));  // a login's code contains a signature
   if (level == LOGIN_COMPLETE) {
     loggedIn(code);
   } else if (level == LOGOUT_COMPLETE) {
@@ -113,7 +113,7 @@ void VokSdk::loggedOut() {
 
 void VokSdk::payEvent(Text code) {
   auto known = PAY_EVENTS.find(code);
-  bool fault = code == "3" || code == "4" || code == "5" || code == "10";  // others report what the player does
+  bool fault = code == "3" || code == "4" || code == "5" || code == "10";  // the other codes aren't errors
   writeLog(code + ":" + (known == PAY_EVENTS.end() ? "" : known->second), fault);
   if (code == "11")
     std::exchange(iosPayment_.onSuccess, {})("");

@@ -1,6 +1,6 @@
 #pragma once
-// The publisher's SDK behind its native extension. Calls that answer later keep one callback of their kind, which is
-// called once; what the SDK reports by itself goes out as a VokEvent.
+// The publisher's SDK, called through its native extension. For each kind of asynchronous call, one callback is stored
+// and called once. Events that the SDK sends on its own are dispatched as a VokEvent.
 #include "game/bridge/qel_bridge.h"
 
 class NativeExtension;
@@ -18,7 +18,7 @@ inline constexpr const char *LOGIN_COMPLETE = "loginComplete", *LOGOUT_COMPLETE 
                             *PAY_EVENT = "payEvent";
 }
 
-using VokEvent = QelBridgeEvent;  // the game listens to the SDK itself, so the names are the bridge's
+using VokEvent = QelBridgeEvent;  // the game listens to VokSdk directly, so its events have the bridge's names
 
 class VokSdk : public Dispatcher {
  public:
@@ -28,9 +28,9 @@ class VokSdk : public Dispatcher {
   static constexpr const char* EXTENSION_ID = "net.tolvane.ext.voksdk";
   static Ref<VokSdk> getIns() { return Singleton::getInstanceOrCreate<VokSdk>(); }
 
-  // Completes inside the call, whatever the SDK does.
+  // Calls onComplete before it returns, whatever the SDK does.
   void init(unsigned APP_ID, Text SECRET_KEY, Text APP_NAME, Done onComplete, Text platform = "android");
-  void checkUserUpgrade(Done onComplete) { onUpgrade_ = onComplete; }  // for every upgrade from now on
+  void checkUserUpgrade(Done onComplete) { onUpgrade_ = onComplete; }  // onComplete is called at every later upgrade
   void login(Text ltype, const BaseQelBridge::LoggedInTelmark& onComplete);
   void logout(Done onComplete);
   void pay(Text productID, Text tradeNo, Text itemTotalPrice, Text roleId, Text serverId, Text adjustToken, Text ptype,
@@ -52,7 +52,7 @@ class VokSdk : public Dispatcher {
     Paid onSuccess;
     Callback<> onFail;
   };
-  Value call(const char* function, const Value::List& arguments = {});  // opens the extension when it is first needed
+  Value call(const char* function, const Value::List& arguments = {});  // opens the extension at the first call
   void onStatus(StatusEvent& status);
   void loggedIn(Text code);
   void loggedOut();
