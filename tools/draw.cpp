@@ -5,6 +5,7 @@
 //   tool_draw FOLDER/ OUT.png        a contact sheet of the drawings in any folder, such as content/pictures/bg/
 //   tool_draw SPECIES OUT.png poses  all poses of a monster
 // Options: frame=N or a label · scale=2 · back=f1dcb4, a ground behind it · art=FOLDER instead of content/art
+// If OUT ends with .webp, browsers can show it; pictures with transparent parts need the option `flat` for that.
 #include <filesystem>
 #include <iostream>
 #include <map>
@@ -200,6 +201,7 @@ int main(int argc, char** argv) {
   if (options.count("back"))
     picture->fill({0, 0, 1e5, 1e5}, 0xFF000000 | uint32_t(std::stoul(options["back"], nullptr, 16)));
   picture->draw(shown, {scale, 0, 0, scale, -box.x * scale, -box.y * scale}, true);
-  File::at(argv[2]).write(encodePng(*picture));
+  std::string out = argv[2];
+  File::at(out).write(out.ends_with(".webp") ? encodeWebp(*picture, options.count("flat")) : encodePng(*picture));
   return reader.faults() > 0;
 }

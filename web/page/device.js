@@ -1,0 +1,22 @@
+// What the page needs to know of the device and the browser.
+export const ios = /iPhone|iPad|iPod/.test(navigator.userAgent) ||
+  (/Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1);  // as newer iPads call themselves
+
+// Opened from the home screen, without the browser's bars.
+export const fromHome = navigator.standalone === true ||
+  ['fullscreen', 'standalone'].some(mode => matchMedia(`(display-mode: ${mode})`).matches);
+
+// Plain http from another machine: browsers give such pages no service worker and no persistent storage.
+export const forTrial = !isSecureContext;
+
+// The text for what the game needs and the browser lacks, or ''.
+export function missing() {
+  const understands = (...body) => WebAssembly.validate(new Uint8Array([0, 97, 115, 109, 1, 0, 0, 0, ...body]));
+  if (typeof WebAssembly != 'object' || typeof DecompressionStream != 'function' || typeof BroadcastChannel != 'function' ||
+      !understands(1, 4, 1, 96, 0, 0, 3, 2, 1, 0, 10, 8, 1, 6, 0, 6, 64, 25, 11, 11) ||  // exceptions
+      !understands(1, 5, 1, 96, 0, 1, 123, 3, 2, 1, 0, 10, 10, 1, 8, 0, 65, 0, 253, 15, 253, 98, 11))  // SIMD
+    return 'oldText';
+  const probe = document.createElement('canvas').getContext('webgl2');
+  probe?.getExtension('WEBGL_lose_context')?.loseContext();  // phones have few of them
+  return probe ? '' : 'webglText';
+}

@@ -1,0 +1,23 @@
+// Makes the page start without a network. The service worker keeps each file of the game that is fetched; index.html
+// takes the place of the kept one only when all files for its start are there.
+import {addresses} from './addresses.js';
+
+const here = new URL('.', import.meta.url);
+
+export const startOffline = () => navigator.serviceWorker?.register('service-worker.js').catch(error => console.warn(error));
+
+// Called when the game runs.
+export async function keepForOffline() {
+  if (!navigator.serviceWorker || !window.caches) return;
+  await navigator.serviceWorker.ready;
+  const files = (await (await fetch(new URL('files.json', here))).json()).map(path => new URL(path, document.baseURI).href);
+  const forStart = files.filter(file => file.startsWith(here.href));
+  forStart.push(new URL(addresses.program, here).href, new URL(addresses.start, here).href);
+  const cache = await caches.open('keeper');
+  for (const file of forStart) if (!await cache.match(file)) await cache.add(file);
+  const index = await fetch('./', {cache: 'no-cache'});
+  if (!index.ok || !(await index.clone().text()).includes(here.pathname.split('/').at(-2))) return;  // a newer version
+  await cache.put('./', index);
+  const old = (await cache.keys()).filter(({url}) => url != document.baseURI && !files.includes(url));
+  await Promise.all(old.map(request => cache.delete(request)));
+}

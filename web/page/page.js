@@ -1,0 +1,135 @@
+// The page around the game: what shows before it, and what a phone expects of an app.
+import {ask, cardTakesBack} from './card.js';
+import {forTrial, missing} from './device.js';
+import {keepForOffline, startOffline} from './offline.js';
+import {adviseBeforeStart, openMenu} from './saves.js';
+import {storage} from './storage.js';
+import {text, useLanguage} from './texts.js';
+import {startTyping} from './typing.js';
+
+window.pageStarted = true;
+const find = id => document.getElementById(id);
+const canvas = find('canvas'), place = find('place'), loading = find('loading'), menu = find('menu');
+
+// ?language=cht is remembered, as the address of the home screen has no such part.
+const wish = new URLSearchParams(location.search).get('language');
+let language = '';
+try {
+  if (wish) localStorage.setItem('language', wish);
+  language = localStorage.getItem('language') ?? '';
+} catch { /* storing is forbidden: the storage will say so */ }
+if (!['chs', 'cht'].includes(language)) language = '';
+useLanguage(language);
+document.documentElement.lang = language == 'cht' ? 'zh-Hant' : 'zh-Hans';
+document.title = text('title');
+find('logo').classList.add(language || 'chs');
+find('status').textContent = text('opening');
+menu.textContent = text('menu');
+
+// ---- what can go wrong ---------------------------------------------------------------------------------------------
+
+let over = false;  // the game has ended, or is going to be opened again
+
+async function stop(kind, detail = '') {
+  if (over) return;
+  over = true;
+  console.warn(kind, detail);
+  if (kind == 'owner') return location.reload();  // which asks where to go on
+  menu.hidden = true;
+  const isFault = ['crash', 'memory', 'storage'].includes(kind);
+  await ask({
+    title: text(`${kind}Title`), text: text(`${kind}Text`), small: isFault && detail ? text('details') + detail.slice(0, 600) : '',
+    buttons: [{text: text({network: 'retry', ended: 'endedYes'}[kind] ?? 'reopen'), value: true, style: 'main'}]
+  });
+  location.reload();
+}
+
+// ---- one page at a time --------------------------------------------------------------------------------------------
+
+const pages = new BroadcastChannel('keeper');
+let claimed = false;
+pages.onmessage = ({data}) => {
+  if (data == 'anybody?' && claimed && !over) pages.postMessage('playing');
+  if (data == 'claimed' && claimed) stop('owner');
+};
+
+function otherPagePlays() {
+  return new Promise(resolve => {
+    const asking = new BroadcastChannel('keeper');
+    const answer = plays => {
+      asking.close();
+      resolve(plays);
+    };
+    asking.onmessage = ({data}) => data == 'playing' && answer(true);
+    asking.postMessage('anybody?');
+    setTimeout(answer, 250, false);
+  });
+}
+
+async function claimStorage() {
+  const played = await storage.holds('server/');
+  const owner = await storage.claim();
+  claimed = true;
+  pages.postMessage('claimed');
+  if (!played) find('note').textContent = text('firstTime');
+  if (forTrial) find('note').textContent = text('trial');
+  await adviseBeforeStart(played);
+  return owner;
+}
+
+// ---- the canvas ----------------------------------------------------------------------------------------------------
+
+// The game's screens are upright. On a phone that lies on its side, and in the window of a computer, so is the canvas.
+function fit() {
+  const {clientWidth: width, clientHeight: height} = place;
+  const slim = Math.min(screen.width, screen.height) / Math.max(screen.width, screen.height);
+  canvas.style.width = `${width > height ? Math.round(height * Math.min(Math.max(slim, 0.46), 0.75)) : width}px`;
+  canvas.style.height = `${height}px`;
+}
+new ResizeObserver(() => {
+  if (document.activeElement != find('typed')) fit();  // the keyboard isn't to squeeze the game
+}).observe(place);
+fit();
+
+// ---- the game ------------------------------------------------------------------------------------------------------
+
+let stalled;
+function showProgress(loaded, total) {
+  clearTimeout(stalled);
+  if (loaded < total) stalled = setTimeout(() => find('status').textContent = text('slow'), 6000);
+  const part = total ? Math.min(loaded / total, 1) : 0;
+  find('done').style.width = `${part * 100}%`;
+  find('runner').style.left = `${6 + part * 88}%`;
+}
+
+function followPlayer(game) {
+  // A call or another app.
+  document.addEventListener('visibilitychange', () => document.hidden ? game.pause() : game.resume());
+
+  // The back gesture leaves the page unless the game or a card takes it. For that the page stands twice in the history.
+  const guard = () => history.state == 'game' || history.pushState('game', '');
+  addEventListener('pointerdown', guard);  // browsers skip what a page adds without a touch
+  addEventListener('popstate', () => cardTakesBack() || game.pressBack() ? guard() : history.back());
+
+  // Firefox asks the player, who should see by then what for.
+  canvas.addEventListener('pointerup', () => navigator.storage?.persist?.(), {once: true});
+
+  menu.onclick = () => openMenu(() => over = true);
+  setInterval(() => menu.hidden = over || game.whereIs('btn_pressstart') == '!missing', 500);
+}
+
+async function open() {
+  const lack = missing();
+  if (lack) return ask({title: text('oldTitle'), text: text(lack), buttons: []});
+  startOffline();
+  const [{startGame}, otherPlays] = await Promise.all([import('./game.js'), otherPagePlays()]);
+  if (otherPlays) await ask({title: text('otherTitle'), text: text('otherText'), buttons: [{text: text('otherYes'), value: true, style: 'main'}]});
+  const game = await startGame({canvas, language, owner: claimStorage(), progress: showProgress, failed: stop, ...window.keeperTest});
+  startTyping(game, canvas, text('done'));
+  followPlayer(game);
+  loading.classList.add('over');
+  setTimeout(() => loading.remove(), 600);
+  window.game = game;  // for tests
+  keepForOffline().catch(error => console.warn('offline', error));
+}
+open().catch(error => stop(error.kind ?? 'crash', error.stack));

@@ -1,0 +1,136 @@
+// Cards by which the player keeps the keeper safe: in a file, and on the home screen.
+import {ask} from './card.js';
+import {forTrial, fromHome, ios} from './device.js';
+import {makeKeeperFile, readKeeperFile} from './keeper_file.js';
+import {storage} from './storage.js';
+import {text} from './texts.js';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+let install = null;  // the browser's own offer to put the page on the home screen
+addEventListener('beforeinstallprompt', event => {
+  event.preventDefault();
+  install = event;
+});
+
+const shareIcon = () => {
+  const icon = document.createElement('span');
+  icon.innerHTML = '<svg viewBox="0 0 24 24" fill="none" stroke="#2a7de1" stroke-width="2" stroke-linecap="round" ' +
+    'stroke-linejoin="round"><path d="M8 9H5v12h14V9h-3M12 15V2M8 6l4-4 4 4"/></svg>';
+  return icon;
+};
+const homeSteps = () => [[text('iosShare'), ' ', shareIcon()], text('iosAdd'), text('iosOpen')];
+
+function pickFile() {
+  return new Promise(resolve => {
+    const input = Object.assign(document.createElement('input'), {type: 'file', hidden: true});
+    document.body.append(input);  // Safari may forget one that lies nowhere
+    input.onchange = input.oncancel = () => {
+      input.remove();
+      resolve(input.files[0]);
+    };
+    input.click();
+  });
+}
+
+// Resolves when the file is with the player; false if that failed or was called off. `file` is a promise.
+async function giveFile(file) {
+  file = await file;
+  if (ios && fromHome && navigator.canShare?.({files: [file]}))  // there, links don't download
+    return navigator.share({files: [file]}).then(() => true, () => false);
+  const link = Object.assign(document.createElement('a'), {href: URL.createObjectURL(file), download: file.name});
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60000);
+  return true;
+}
+
+async function saveToFile(file) {
+  if (!await giveFile(file)) return false;
+  const {name} = await file;
+  await ask({title: text('saved'), text: text('savedText', {name}), buttons: [{text: text('ok'), style: 'main'}]});
+  return true;
+}
+
+// Replaces the keeper by the one in a file and opens the page again. Returns if the player has called it off.
+// `leaving` is called first, so that the running game isn't missed.
+async function restore(picked, leaving, mayReplace) {
+  const file = await picked;
+  if (!file) return;
+  let save;
+  try {
+    save = await readKeeperFile(file);
+  } catch (error) {
+    console.warn(file.name, error);
+    return ask({title: text('badFile'), text: text('badFileText', {name: `${text('title')}-2027-01-31.keeper`}),
+                buttons: [{text: text('ok'), style: 'main'}]});
+  }
+  const date = save.date.toLocaleString(document.documentElement.lang, {dateStyle: 'long', timeStyle: 'short'});
+  if (mayReplace || await ask({
+    title: text('restoreTitle'), text: text('restoreText', {date}),
+    buttons: [{text: text('restoreYes'), value: true, style: 'main'}, {text: text('later')}]
+  })) {
+    leaving();
+    await storage.claim();  // what the running game would still write is refused
+    await storage.replaceAll(save.entries);
+    location.reload();
+    await new Promise(() => {});
+  }
+}
+
+async function toHomeScreen() {
+  if (ios) return ask({title: text('toHome'), steps: homeSteps(), buttons: [{text: text('ok'), style: 'main'}]});
+  if (!install) return ask({title: text('toHome'), text: text('homeManual'), buttons: [{text: text('ok'), style: 'main'}]});
+  install.prompt();
+  install = null;
+}
+
+// The card behind the button on the title.
+export async function openMenu(leaving) {
+  const file = makeKeeperFile(text('title'));  // now, as sharing must begin inside the tap
+  let picked;
+  const buttons = [
+    {text: text('save'), value: 'save', style: 'main'},
+    {text: text('restore'), value: 'restore', work: () => picked = pickFile()},
+    ...fromHome || forTrial ? [] : [{text: text('toHome'), value: 'home'}],
+    {text: text('close'), style: 'quiet'}
+  ];
+  const chosen = await ask({title: text('menuTitle'), text: text(forTrial ? 'menuTrial' : 'menuText'), buttons});
+  if (chosen == 'save') await saveToFile(file);
+  if (chosen == 'restore') await restore(picked, leaving);
+  if (chosen == 'home') await toHomeScreen();
+}
+
+// What the player should know before the game begins. `played`: there is something in the storage already.
+export async function adviseBeforeStart(played) {
+  if (forTrial) {
+    if (!played) await ask({title: text('trialTitle'), text: text('trialText'), buttons: [{text: text('trialYes'), style: 'main'}]});
+    return;
+  }
+  if (ios && fromHome && !played) {
+    let picked;
+    while (await ask({
+      title: text('iosFirstTitle'), text: text('iosFirstText'),
+      buttons: [{text: text('restore'), value: true, style: 'main', work: () => picked = pickFile()}, {text: text('iosFirstNew')}]
+    })) await restore(picked, () => {}, true);
+    return;
+  }
+  if (fromHome) return;
+  if (ios && !played)
+    return ask({title: text('iosTitle'), text: text('iosText'), steps: homeSteps(), buttons: [{text: text('iosStay'), style: 'quiet'}]});
+  const advised = Number(localStorage.getItem('advised'));
+  if (!played || Date.now() - advised < (ios ? 5 : 30) * DAY || !(ios || install)) return;
+  localStorage.setItem('advised', Date.now());
+  if (!ios) {
+    return ask({
+      title: text('homeTitle'), text: text('homeText'),
+      buttons: [{text: text('toHome'), style: 'main', work: toHomeScreen}, {text: text('later'), style: 'quiet'}]
+    });
+  }
+  const file = makeKeeperFile(text('title'));
+  if (await ask({
+    title: text('iosMoveTitle'), text: text('iosMoveText'),
+    buttons: [{text: text('save'), value: true, style: 'main'}, {text: text('later'), style: 'quiet'}]
+  }) && await giveFile(file)) {
+    await ask({title: text('iosMoveNext'), steps: [...homeSteps(), text('iosRead')], buttons: [{text: text('ok'), style: 'main'}]});
+  }
+}

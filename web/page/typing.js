@@ -1,0 +1,59 @@
+// A field of the page for what the game lets the player type, so that every keyboard and input method works. The game's
+// own field follows it, and says what may be typed (web/typing.cpp).
+const form = document.getElementById('typing'), input = document.getElementById('typed');
+
+export function startTyping({module}, canvas, doneText) {
+  const call = (name, value) => {
+    const given = module.allocateUTF8(value), answer = module.UTF8ToString(module[name](given));
+    module._free(given);
+    return answer;
+  };
+  const send = () => {
+    const accepted = call('_typeText', input.value);
+    if (accepted == input.value) return;
+    const behind = input.value.length - input.selectionEnd;
+    input.value = accepted;
+    input.setSelectionRange(accepted.length - behind, accepted.length - behind);
+  };
+  const close = enter => {
+    if (!form.classList.contains('open')) return;
+    form.classList.remove('open');
+    input.blur();
+    module._endTyping(enter);
+    canvas.focus({preventScroll: true});
+    scrollTo(0, 0);  // Safari moves the page to show the field
+  };
+
+  form.querySelector('button').append(doneText);
+  form.onsubmit = event => {
+    event.preventDefault();
+    if (input.value) send();  // a word may be unfinished
+    close(true);
+  };
+  input.oninput = event => event.isComposing || send();
+  input.addEventListener('compositionend', send);
+  input.onblur = () => close(false);
+  for (const type of ['keydown', 'keyup', 'keypress']) input.addEventListener(type, event => event.stopPropagation());
+
+  // Phones open the keyboard only inside a touch, which the game reads a frame later.
+  canvas.addEventListener('touchend', ({changedTouches: [touch]}) => {
+    const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
+    if (module._isTypedAt((touch.clientX - box.left) * scale, (touch.clientY - box.top) * scale)) input.focus({preventScroll: true});
+  });
+
+  addEventListener('keeper-typing', ({detail}) => {  // null: no field is typed into
+    if (!detail) return close(false);
+    input.type = detail.password ? 'password' : 'text';
+    input.inputMode = detail.digits ? 'numeric' : 'text';
+    input.value = detail.text;
+    form.classList.add('open');
+    input.focus({preventScroll: true});
+    place();
+  });
+  const place = () => {
+    const {height, offsetTop} = visualViewport;
+    form.style.bottom = `${Math.max(0, innerHeight - height - offsetTop)}px`;
+  };
+  visualViewport.addEventListener('resize', place);
+  visualViewport.addEventListener('scroll', place);
+}
