@@ -24,8 +24,8 @@
 
 namespace {
 constexpr int CONNECTING_DELAY = 2300;  // ms: a quick reply shows no animation
-// How long what `canFail` may take, in ms: what the player has asked for, and what the game asks by itself.
-constexpr int PATIENCE = 60000, OWN_PATIENCE = 15000;
+// How long a request with `canFail` may take, in ms. Requests that the game sends in the background get less time.
+constexpr int REQUEST_TIMEOUT = 60000, BACKGROUND_TIMEOUT = 15000;
 
 // What the player reads of a code that ends the game; none for the others.
 std::optional<std::string> fatalText(const Value& reply) {
@@ -144,9 +144,9 @@ void NetCenter::transmit() {
   auto& request = requests_.front();
   state_ = OUT;
   ++reqsid_;
-  int patience = !request.route.canFail ? 0 : request.route.quiet ? OWN_PATIENCE : PATIENCE;
+  int timeout = !request.route.canFail ? 0 : request.route.quiet ? BACKGROUND_TIMEOUT : REQUEST_TIMEOUT;
   remote_ = make<HttpRemote>(request.address, request.body, on<&NetCenter::response>(this),
-                             on<&NetCenter::ioError>(this), HttpRemote::Headers(), patience,
+                             on<&NetCenter::ioError>(this), HttpRemote::Headers(), timeout,
                              request.route.jsonMode ? HttpRemote::JSON_DATAFORMAT : HttpRemote::TRADITIONAL_DATAFORMAT);
   remote_->start();
 }

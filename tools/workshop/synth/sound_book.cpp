@@ -39,7 +39,7 @@ std::vector<std::string> split(const std::string& text, char by) {
   return parts;
 }
 
-bool waveOf(const std::string& name, Layer::Wave& wave) {
+bool readWave(const std::string& name, Layer::Wave& wave) {
   static const std::map<std::string, Layer::Wave> waves{{"sine", Layer::SINE},
                                                         {"triangle", Layer::TRIANGLE},
                                                         {"saw", Layer::SAW},
@@ -193,7 +193,7 @@ const SoundBook::Notes* SoundBook::instrument(const Line& line, const std::strin
   auto& notes = instruments_[name];
   for (auto& one : text->second.lines) {
     Layer note = layer(one, {});
-    if (!waveOf(one.words[0], note.wave)) fault(one, "there is no wave " + one.words[0]);
+    if (!readWave(one.words[0], note.wave)) fault(one, "there is no wave " + one.words[0]);
     if (one.words.size() > 1) note.pitch = pitch(one, one.words[1]);
     notes.push_back(note);
   }
@@ -215,7 +215,7 @@ void SoundBook::play(Notes& into, const Notes& instrument, const Layer& note) {
 // A wave or an instrument, and pitches that follow one another.
 void SoundBook::sound(Notes& into, const Line& line) {
   Layer note = layer(line, {"every", "times", "step", "fade"});
-  bool wave = waveOf(line.words[0], note.wave);
+  bool wave = readWave(line.words[0], note.wave);
   auto notes = wave ? nullptr : instrument(line, line.words[0]);
   if (!wave && !notes) return;
   std::vector<Glide> pitches;

@@ -22,9 +22,9 @@
 #include "ui/texts/lang.h"
 
 namespace {
-// How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; in the others one may still
-// be typing the number of a card.
-constexpr int DRAVIK_PATIENCE = 20000, PATIENCE = 120000;
+// How long to wait for a shop's reply, in ms. Dravik's shop doesn't report when the player leaves it. In the other
+// shops the player may still be typing a card number.
+constexpr int DRAVIK_TIMEOUT = 20000, SHOP_TIMEOUT = 120000;
 }  // namespace
 
 Ref<PayCenter> PayCenter::getIns() { return getInstanceOrCreate<PayCenter>(); }
@@ -35,7 +35,7 @@ void PayCenter::buyGood(int id, const Callback<>& onSuccess, const Failed& onFai
     PopCenter::POP(waiting);
   auto purchase = std::make_shared<Purchase>(Purchase{id, onSuccess, onFail});
   if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK)
-    Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase), DRAVIK_PATIENCE);
+    Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase), DRAVIK_TIMEOUT);
   NetPay::getIns()->getTradeId(id, on<&PayCenter::ordered>(this, purchase));
 }
 
@@ -49,7 +49,7 @@ void PayCenter::ordered(const Ref<Purchase>& purchase, int code, const std::stri
 }
 
 void PayCenter::wait(const Ref<Purchase>& purchase) {
-  patience_->after(PATIENCE, on<&PayCenter::shopSilent>(this, purchase));
+  patience_->after(SHOP_TIMEOUT, on<&PayCenter::shopSilent>(this, purchase));
 }
 
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
