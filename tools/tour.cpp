@@ -1,46 +1,12 @@
-// Plays the program from a script, without a window, in stepped time of 60 frames a second. One step a line:
+// Plays the program from a script, without a window, in stepped time of 60 frames a second. Each line of the script is
+// a step: STEPS lists them, and so does the step `help`. Empty lines and those that begin with # are skipped.
 //
-//   scene gallery                 opens a starting point
-//   size 720 1560                 of the screen, in pixels
-//   phone                         before the scene: it fits as on a phone, and fingers touch
-//   keeper rich                   the running game of a ready keeper (docs/server.md), no screen open
-//   title                         the game from its start; on a phone after: account rich, as that ready keeper. Later
-//                                 on it leads back there, as who leaves in the middle and starts again
-//   clock 3600                    moves the server's clock and the game's on by seconds
-//   until MailPanel               waits until it shows, and for its panel to take taps
-//   gone MailPanel                waits until it doesn't show
-//   play                          does what the game asks, until it rests (touring/obedient_player.h)
-//   film build/shots/evening      from here on, play takes pictures
-//   wait 500                      milliseconds
-//   tap MailPanel/btn_get         nodes are named as runtime/display/node_finder.h tells
-//   press btn_tip                 and hold it, until a line says: release
-//   drag list_mail 0 -300 200     by how much, and in how many milliseconds
-//   touch 360 1200                a finger at a place of the picture, in its pixels
-//   swipe 360 1200 0 -300 200     the same, drawn along as with drag
-//   type "some text"              into the field in focus
-//   key 13
-//   expect text_title text "Mail"    or, for what the tables may change: expect text_point not "0"
-//   tree                          writes the names, places and texts of all that shows
-//   shot mail.png
-//   burst build/shots/egg_ 8 100  eight pictures, 100 milliseconds apart
-//   record evening.wav            from here on, what a player would hear
-//   language                      from here on in traditional characters
-//   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
-//   form 7                        from here on the server replies in the forms of another one, by that seed
-//   answer                        what such a mishap holds back comes
-//   asleep 28800                  as clock, but the device alone has gone on: it slept, or its date was corrected
-//   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck or the right moment
-//   memory 200                    from here on frames are drawn, as in a window, and the program may never hold more
-//                                 than so many MB; the end tells how many it held (sanitizers hold more: there nothing)
-//   seed 7                        from here on another luck than that of all tours
-//   poke 20000                    that many hasty taps, drags and back keys
-//   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
+// With - for the script, the lines come from the keyboard and each is carried out at once. So the game can be played by
+// hand, picture by picture.
 //
-// With - for the script the lines come from the keyboard, and each is done at once: to play by hand, picture by
-// picture.
-//
-// Ends with status 1 at the first step that can't be done, isn't as expected or lets the log tell of a fault, such as a
-// picture or a sound that isn't there; and says where. By hand it goes on. After a mishap, faults are no wonder.
+// A step fails if it can't be done, if something isn't as expected, or if an error is logged, such as a missing picture
+// or sound. The program then reports the line and ends with status 1; by hand it goes on. After the step `fail`, logged
+// errors no longer count.
 #include "touring/tour.h"
 
 #include <sys/resource.h>
@@ -180,101 +146,138 @@ std::string fault;  // the first that was logged
 
 Point onStage(double x, double y) { return Stage::getIns()->deviceMatrix().inverse() * Point{x, y}; }
 
-void perform(const std::string& step, Arguments& a) {
-  if (step == "scene") {
-    openScene(a.text());
-    Tour::wait();
-  } else if (step == "size") {
-    int width = int(a.number()), height = int(a.number());
-    Stage::getIns()->windowSize(width, height);
-    Tour::wait();
-  } else if (step == "phone") {
-    MobiTools::platformsString = Platform::ANDORID;
-  } else if (step == "keeper") {
-    Rehearsal::getIns()->logIn(a.text());
-  } else if (step == "account") {
-    HomeBridge::useAccount(a.text());
-  } else if (step == "title") {
-    Rehearsal::getIns()->openTitle();
-  } else if (step == "clock") {
-    Rehearsal::getIns()->server().advance(int64_t(a.number()));
-    Tour::wait(1000);  // until what looks each second has seen it
-  } else if (step == "asleep") {
-    Rehearsal::getIns()->server().moveDate(int64_t(a.number()));
-    Tour::wait(1000);
-  } else if (step == "until") {
-    Tour::until(a.text());
-  } else if (step == "gone") {
-    Tour::gone(a.text());
-  } else if (step == "play") {
-    playAlong(film);
-  } else if (step == "film") {
-    film = a.text();
-  } else if (step == "wait") {
-    Tour::wait(a.number());
-  } else if (step == "tap") {
-    Tour::tap(a.text());
-  } else if (step == "press") {
-    Tour::press(a.text());
-  } else if (step == "release") {
-    Tour::release();
-  } else if (step == "drag") {
-    std::string path = a.text();
-    double dx = a.number(), dy = a.number();
-    Tour::drag(path, dx, dy, a.number());
-  } else if (step == "touch") {
-    double x = a.number(), y = a.number();
-    Tour::tapAt(onStage(x, y));
-  } else if (step == "swipe") {
-    double x = a.number(), y = a.number(), dx = a.number(), dy = a.number();
-    Point from = onStage(x, y), to = onStage(x + dx, y + dy);
-    Tour::dragFrom(from, to.x - from.x, to.y - from.y, a.number());
-  } else if (step == "type") {
-    Tour::type(a.text());
-  } else if (step == "key") {
-    Tour::key(int(a.number()));
-  } else if (step == "expect") {
-    std::string path = a.text(), what = a.text();
-    expect(path, what, a.text());
-  } else if (step == "tree") {
-    std::cout << Tour::tree();
-  } else if (step == "shot") {
-    std::string picture = a.text();
-    Tour::shot(picture);
-    std::cout << picture << std::endl;
-  } else if (step == "record") {
-    record(a.text());
-  } else if (step == "fail") {
-    std::string path = a.text();
-    Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
-    logListener = nullptr;
-  } else if (step == "form") {
-    Rehearsal::getIns()->server().form(int(a.number()));
-  } else if (step == "answer") {
-    Rehearsal::getIns()->server().release();
-    Tour::wait();
-  } else if (step == "language") {
-    LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc);
-    Tour::wait(200);
-  } else if (step == "memory") {
-    watchMemory(a.number());
-  } else if (step == "seed") {
-    seedRandom(uint64_t(a.number()));
-  } else if (step == "poke") {
-    poke(int(a.number()));
-  } else if (step == "burst") {
-    std::string prefix = a.text();
-    int count = int(a.number());
-    double ms = a.number();
-    for (int i = 0; i < count; ++i) {
-      char name[16];
-      snprintf(name, sizeof name, "%02d.png", i);
-      Tour::shot(prefix + name);
-      Tour::wait(ms);
-    }
-  } else {
-    throw std::runtime_error("there is no step called " + step);
-  }
+struct Step {
+  const char *name, *example, *help;
+  void (*perform)(Arguments&);  // null for those that Script carries out itself
+};
+
+void printSteps(Arguments&);
+
+const Step STEPS[] = {
+    {"help", "", "lists all steps", printSteps},
+    {"scene", "gallery", "opens a starting point (tools/gallery/)",
+     [](Arguments& a) {
+       openScene(a.text());
+       Tour::wait();
+     }},
+    {"size", "720 1560", "sets the size of the screen in pixels",
+     [](Arguments& a) {
+       int width = int(a.number()), height = int(a.number());
+       Stage::getIns()->windowSize(width, height);
+       Tour::wait();
+     }},
+    {"phone", "", "before the scene: uses a phone's layout and touch input",
+     [](Arguments&) { MobiTools::platformsString = Platform::ANDORID; }},
+    {"keeper", "rich", "logs in as one of the ready keepers (docs/server.md), with no screen open",
+     [](Arguments& a) { Rehearsal::getIns()->logIn(a.text()); }},
+    {"title", "", "starts the game at its title; in a running game, leaves it and returns to the title",
+     [](Arguments&) { Rehearsal::getIns()->openTitle(); }},
+    {"account", "rich", "on a phone, after title: uses the account of this ready keeper",
+     [](Arguments& a) { HomeBridge::useAccount(a.text()); }},
+    {"clock", "3600", "moves the clocks of server and game forward by seconds",
+     [](Arguments& a) {
+       Rehearsal::getIns()->server().advance(int64_t(a.number()));
+       Tour::wait(1000);  // until everything that runs once a second has noticed
+     }},
+    {"asleep", "28800", "moves only the device's clock, as after a sleep or a corrected date",
+     [](Arguments& a) {
+       Rehearsal::getIns()->server().moveDate(int64_t(a.number()));
+       Tour::wait(1000);
+     }},
+    {"until", "MailPanel", "waits until the node shows and, if it is a panel, takes taps",
+     [](Arguments& a) { Tour::until(a.text()); }},
+    {"gone", "MailPanel", "waits until the node no longer shows", [](Arguments& a) { Tour::gone(a.text()); }},
+    {"wait", "500", "waits for milliseconds", [](Arguments& a) { Tour::wait(a.number()); }},
+    {"play", "", "does what the game asks for until it asks nothing more (touring/obedient_player.h)",
+     [](Arguments&) { playAlong(film); }},
+    {"film", "build/shots/evening", "makes each later play save pictures, whose names begin like this",
+     [](Arguments& a) { film = a.text(); }},
+    {"tap", "MailPanel/btn_get", "taps a node; runtime/display/node_finder.h explains the names",
+     [](Arguments& a) { Tour::tap(a.text()); }},
+    {"press", "btn_tip", "presses a node and holds it until release", [](Arguments& a) { Tour::press(a.text()); }},
+    {"release", "", "ends press", [](Arguments&) { Tour::release(); }},
+    {"drag", "list_mail 0 -300 200", "drags a node by x and y, in so many milliseconds",
+     [](Arguments& a) {
+       std::string path = a.text();
+       double dx = a.number(), dy = a.number();
+       Tour::drag(path, dx, dy, a.number());
+     }},
+    {"touch", "360 1200", "taps a place of the picture, in its pixels",
+     [](Arguments& a) {
+       double x = a.number(), y = a.number();
+       Tour::tapAt(onStage(x, y));
+     }},
+    {"swipe", "360 1200 0 -300 200", "drags from a place of the picture, with the other numbers as for drag",
+     [](Arguments& a) {
+       double x = a.number(), y = a.number(), dx = a.number(), dy = a.number();
+       Point from = onStage(x, y), to = onStage(x + dx, y + dy);
+       Tour::dragFrom(from, to.x - from.x, to.y - from.y, a.number());
+     }},
+    {"type", "\"some text\"", "types into the field in focus", [](Arguments& a) { Tour::type(a.text()); }},
+    {"key", "13", "presses the key with this code", [](Arguments& a) { Tour::key(int(a.number())); }},
+    {"poke", "20000", "sends so many random taps, drags and back keys", [](Arguments& a) { poke(int(a.number())); }},
+    {"expect", "text_title text \"Mail\"",
+     "fails unless the node shows this text; with not instead of text, if it does",
+     [](Arguments& a) {
+       std::string path = a.text(), what = a.text();
+       expect(path, what, a.text());
+     }},
+    {"tree", "", "prints the names, places and texts of all nodes that show",
+     [](Arguments&) { std::cout << Tour::tree(); }},
+    {"shot", "mail.png", "saves a picture",
+     [](Arguments& a) {
+       std::string picture = a.text();
+       Tour::shot(picture);
+       std::cout << picture << std::endl;
+     }},
+    {"burst", "build/shots/egg_ 8 100", "saves eight pictures, 100 milliseconds apart",
+     [](Arguments& a) {
+       std::string prefix = a.text();
+       int count = int(a.number());
+       double ms = a.number();
+       for (int i = 0; i < count; ++i) {
+         char name[16];
+         snprintf(name, sizeof name, "%02d.png", i);
+         Tour::shot(prefix + name);
+         Tour::wait(ms);
+       }
+     }},
+    {"record", "evening.wav", "records the sound from here on", [](Arguments& a) { record(a.text()); }},
+    {"language", "", "switches to traditional characters",
+     [](Arguments&) {
+       LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc);
+       Tour::wait(200);
+     }},
+    {"fail", "mailService/mailQuery 1", "makes the next such request fail; game/net/server_control.h has the numbers",
+     [](Arguments& a) {
+       std::string path = a.text();
+       Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
+       logListener = nullptr;  // errors in the log are expected from here on
+     }},
+    {"answer", "", "sends the reply that a failure of kind 5 holds back",
+     [](Arguments&) {
+       Rehearsal::getIns()->server().release();
+       Tour::wait();
+     }},
+    {"form", "7", "makes the server vary the form of its replies, by this seed",
+     [](Arguments& a) { Rehearsal::getIns()->server().form(int(a.number())); }},
+    {"seed", "7", "seeds the random numbers, which are otherwise the same in all tours",
+     [](Arguments& a) { seedRandom(uint64_t(a.number())); }},
+    {"memory", "200", "draws frames as in a window, and fails once the program has held more than so many MB",
+     [](Arguments& a) { watchMemory(a.number()); }},
+    {"insist", "mc_tipTask fight 0102", "repeats the step behind the node's name until the node shows", nullptr},
+    {"routine", "fight", "makes a step of the lines up to one that says end; $ in them is its argument", nullptr},
+};
+
+void printSteps(Arguments&) {
+  for (auto& step : STEPS)
+    std::cout << std::left << std::setw(34) << step.name + std::string(" ") + step.example << step.help << "\n";
+}
+
+void perform(const std::string& name, Arguments& a) {
+  auto step = std::ranges::find(STEPS, name, &Step::name);
+  if (step == std::end(STEPS) || !step->perform) throw std::runtime_error("there is no step called " + name);
+  step->perform(a);
   std::string more;
   if (a.rest >> more) throw std::runtime_error("this is too much: " + more);
   if (allowance > 0 && mostHeld() > allowance)
