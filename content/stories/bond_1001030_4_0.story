@@ -8,11 +8,10 @@ sound effect_drop2
 {gn.myName}> ……我的茶还没喝完。
 {gn.monName}: 小鱼说，今晚住这儿。[l]水温正好。
 right keeper_calm
-? 那我喝什么？ -> no
+? 那我喝什么？ -> ask
+? 它一个人睡得着吗？ -> yes
+[ask]
+{gn.monName}: 你喝你的。[l]它往边上靠一靠。
 ? 它一个人睡得着吗？ -> yes
 [yes]
 {gn.monName}: 平时，是我滴水给它听。[l]今晚，要一只【会唱歌的贝壳】。
-end
-[no]
-event false
-{gn.monName}: 你喝你的。[l]它往边上靠一靠。

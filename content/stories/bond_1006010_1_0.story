@@ -7,11 +7,10 @@ left 1006010
 {gn.myName}> 讨论什么？
 {gn.monName}: 风来了，往左还是往右。[l]吵完，风都走了。
 {gn.monName}: 我们要选一个带头的。
-? 轮流带头不行吗？ -> no
+? 轮流带头不行吗？ -> ask
+? 我来做选票 -> yes
+[ask]
+{gn.monName}: 轮过。[l]轮到的那个，跟着前面那个。
 ? 我来做选票 -> yes
 [yes]
 {gn.monName}: 一匹【云絮布】，裁十七张。要不写名字的。[l]我们也没有名字。
-end
-[no]
-event false
-{gn.monName}: 轮过。[l]轮到的那个，跟着前面那个。

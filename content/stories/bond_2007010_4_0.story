@@ -9,11 +9,10 @@ wait 1500
 {gn.monName}: 第二棵树没了。[l]昨晚的风，吹倒的。
 {gn.myName}> 我窗台上还有灯呢。
 {gn.monName}: 灯会没油。[l]树不会。
-? 走到第三棵再转？ -> no
+? 走到第三棵再转？ -> ask
+? 我们再种一棵 -> yes
+[ask]
+{gn.monName}: 试过了。[l]第三棵，通到池塘里。
 ? 我们再种一棵 -> yes
 [yes]
 {gn.monName}: 两块【老榆木芯】。[l]要种成第二棵。
-end
-[no]
-event false
-{gn.monName}: 试过了。[l]第三棵，通到池塘里。

@@ -7,12 +7,11 @@ left 3017010
 {gn.myName}> 疼吗？
 left 3017010_sad
 {gn.monName}: 影子不疼。[l]所以我没好意思叫。
-? 白天再出门？ -> no
+? 白天再出门？ -> ask
+? 给你弄亮一点 -> yes
+[ask]
+{gn.monName}: 白天大家什么都记得。[l]我没活干。
 ? 给你弄亮一点 -> yes
 [yes]
 left 3017010
 {gn.monName}: 五撮【萤光粉】，抹在脖子上。[l]别太亮。我还要吓人的。
-end
-[no]
-event false
-{gn.monName}: 白天大家什么都记得。[l]我没活干。
