@@ -79,7 +79,15 @@ std::string obstacle(const std::string& src, bool hidden, const std::string& old
   return "has another form";
 }
 
+bool isWithin(const File& file, const File& folder) {
+  return *fs::relative(file.systemPath(), folder.systemPath()).begin() != "..";
+}
+
 void publish(const File& old, const File& now, const File& shelf, const std::string& address) {
+  // Later updates are compared with these folders: files of this one in them would count as delivered.
+  for (auto& content : {old, now})
+    if (isWithin(shelf, content))
+      throw std::runtime_error("SHELF must be a folder of its own, outside " + content.systemPath());
   auto listFile = shelf.child(UpdateList::NAME);
   auto list = listFile.exists() ? Value::parse(listFile.read(), listFile.name()) : Value::object({});
   if (!list.map()) throw std::runtime_error(listFile.systemPath() + " can't be read: players need what it names");

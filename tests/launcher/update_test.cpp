@@ -512,6 +512,12 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   next.child(PROMISE).write("2");
   EXPECT_FALSE(publish(old, next, "keeper.test/new"));  // which no build would open
   EXPECT_FALSE(shelf.child("changed").exists());
+  for (auto& content : {old, next.child("updates")}) {
+    shelf = content;
+    EXPECT_FALSE(publish(old, next)) << "the next update would lack these changes";
+    EXPECT_FALSE(shelf.child(UpdateList::NAME).exists());
+  }
+  shelf = stored("server/updates");
   ASSERT_TRUE(publish(old, next));
   EXPECT_FALSE(shelf.child(PROMISE).exists());
   start();
