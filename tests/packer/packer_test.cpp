@@ -58,8 +58,10 @@ TEST_F(Packing, RedoesWhatAChangeTouchesAndNothingElse) {
   File::at(root / "out/ui/mail").write("damaged");
   EXPECT_EQ(pack(), Names{"mail"});
   fs::remove_all(root / "content/art/mail");
+  File::at(root / "out/data/left").write("by an interrupted run");
   EXPECT_EQ(pack(), Names{"catalogue.txt"});
   EXPECT_FALSE(fs::exists(root / "out/ui/mail"));
+  EXPECT_FALSE(fs::exists(root / "out/data/left"));
   EXPECT_EQ(faults, 0);
 }
 
@@ -79,7 +81,8 @@ TEST_F(Packing, TellsAFaultOnceAndAtEveryRunUntilItIsMended) {
 }
 
 TEST_F(Packing, TellsWhatAsksForAFileAsSoonAsItIsGone) {
-  for (auto name : {"settings.json", "version.json", MainProgram::PLAIN}) File::at(root / "content" / name).write("{}");
+  for (auto name : {"settings.json", MainProgram::PLAIN}) File::at(root / "content" / name).write("{}");
+  File::at(root / "content/version.json").write(R"({"version": 1.06})");
   fs::create_directories(root / "content/tables");
   File::at(root / "content/config.xml").write("<config><resource src='ui/mail'/></config>");
   auto faultsOfConfig = [&] {
@@ -95,6 +98,10 @@ TEST_F(Packing, TellsWhatAsksForAFileAsSoonAsItIsGone) {
   EXPECT_EQ(faultsOfConfig(), 1);
   fs::rename(root / "mail", root / "content/art/mail");
   EXPECT_EQ(faultsOfConfig(), 0);
+  for (auto version : {"{\"version\": 1.07", R"({"version": "1.07"})"}) {
+    File::at(root / "content/version.json").write(version);
+    EXPECT_EQ(faultsOfConfig(), 1) << version;
+  }
 }
 
 TEST_F(Packing, TextsHaveTranslationsThatKeepThePlacesOfNumbers) {

@@ -40,6 +40,10 @@ void packConfig(Packer& packer) {
     auto text = Packer::read(packer.content / from);
     packer.add(to, {text}, [=](Packer::Files& files) { files[to] = text; });
   };
+  auto versionFile = (packer.content / "version.json").string();
+  auto version = Value::parse(Packer::read(versionFile), versionFile);
+  if (!version.none() && (version["version"].kind() == Value::TEXT || version["version"].num() <= 0))
+    logLine(versionFile + ": should be like {\"version\": 1.06}, without quotes around the number");
   copy("settings.json", "settings.json");
   copy("version.json", "version.json");
   for (auto name : {MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) copy(MainProgram::PLAIN, name);

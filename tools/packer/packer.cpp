@@ -200,10 +200,6 @@ void Packer::install(const Job& job) {
 
 int Packer::finish() {
   if (!whole_) now_.insert(before_.begin(), before_.end());
-  auto wanted = files();
-  for (auto& [name, made] : before_)
-    for (auto& [path, digest] : made.files)
-      if (!wanted.contains(path)) fs::remove(out / path);
   auto ledger = Value::object({});
   for (auto& [name, made] : now_) {
     auto files = Value::object({});
@@ -211,6 +207,12 @@ int Packer::finish() {
     ledger.set(name, Value::object({{"digest", made.digest}, {"files", files}}));
   }
   put(out / LEDGER, ledger.json());
+  auto wanted = files();
+  wanted.insert(LEDGER);
+  // Not only what the previous ledger names: a run that was interrupted has written files, but no ledger.
+  for (auto& entry : fs::recursive_directory_iterator(out))
+    if (!entry.is_directory() && !wanted.contains(entry.path().lexically_relative(out).generic_string()))
+      fs::remove(entry);
   tidyStore();
   return int(faults_.size());
 }

@@ -31,7 +31,7 @@ class Packer {
   };
   bool faultyBeside(const std::string& step) const;  // whether another one had faults
   bool told(const std::string& name) const;          // whether a fault of the steps before names it
-  int finish();                                      // removes what no job makes any more; gives the number of faults
+  int finish();                                      // removes all other files from `out`; returns the number of errors
 
   static std::string read(const Path& file);
   static std::string digest(const Path& fileOrFolder);
