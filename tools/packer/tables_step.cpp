@@ -111,9 +111,15 @@ void checkTables(Packer& packer) {
     if (!known.empty())
       for (auto& table : tableSources(packer)) named.merge(LoneWords::in(Packer::read(table)));
     LoneWords words(named);
+    auto quests = readTable(tableFolder(from.string()), "task_info")["datas"];
     for (auto& story : sources(stories, {".story"}, {}, FLAT))
-      for (auto& [line, name] : StoryText(Packer::read(story)).names)
-        words.read(name, story.string() + ":" + std::to_string(line), name.substr(0, name.find(' ')));
+      for (auto& [line, name] : StoryText(Packer::read(story)).names) {
+        auto place = story.string() + ":" + std::to_string(line);
+        words.read(name, place, name.substr(0, name.find(' ')));
+        if (!name.starts_with("event receiveTask")) continue;
+        auto quest = Value::parse(name.substr(std::min(name.find('{'), name.size())), place)["taskId"].text();
+        if (quests[quest].none()) logLine(place + ": task_info has no quest " + quest);
+      }
     for (auto& [word, place] : words.all())
       logLine(place + ":", words.fault(word) + "; docs/stories.md tells what a tale may name");
   });

@@ -80,6 +80,31 @@ void checkNames(const Value& fight, const Tell& tell) {
       tell(place, "nobody of team " + para["team"].text("0") + " waits in wave " + para["wave"].text("0"));
   });
 }
+
+// A wave begins when the one before it has fallen, so it never does after a gap. Scripts can unlock a wave, call single
+// units of it, or use an object that never joins as a clock.
+void checkWaves(const Value& fight, const Tell& tell) {
+  std::set<std::pair<int, int>> waves, waiting, unlocked;  // by side
+  std::set<std::string> called;
+  eachAt(fight, "triggers.*.effects.*", [&](Value& effect, const std::string&) {
+    auto& para = effect["para"];
+    if (effect["type"].text() == "monJoin") called.insert(para["mid"].text());
+    if (effect["type"].text() == "unlockWave") unlocked.emplace(para["team"].whole(), para["wave"].whole());
+  });
+  eachAt(fight, "teams.*", [&](Value& team, const std::string&) {
+    for (auto& unit : team["mons"].list()) {
+      std::pair wave{sideOf(unit, team), waveOf(unit)};
+      waves.insert(wave);
+      if (!unit["isObject"].flag() && !called.contains(unit["mid"].text()) && !unlocked.contains(wave))
+        waiting.insert(wave);
+    }
+  });
+  waves.merge(unlocked);
+  for (auto& [side, wave] : waiting)
+    if (wave > 2 && !waves.contains({side, wave - 1}))
+      tell("teams", "wave " + std::to_string(wave) + " of team " + std::to_string(side) +
+                        " never comes, as nobody is in wave " + std::to_string(wave - 1));
+}
 }  // namespace
 
 void checkFights(const Value& table, const Tell& tell) {
@@ -93,5 +118,6 @@ void checkFights(const Value& table, const Tell& tell) {
            [&](Value& unit, const std::string& below) { checkFigures(unit, below, tellBelow); });
     checkEnd(fight, tellBelow);
     checkNames(fight, tellBelow);
+    checkWaves(fight, tellBelow);
   });
 }

@@ -26,7 +26,7 @@ namespace {
 struct Member {
   std::string_view kind = {};  // as in FieldType
   bool needed = false;
-  bool own = false, single = false, plain = false;
+  bool own = false, single = false, plain = false, filled = false;
   std::set<std::string> seen = {};  // of a single one
   std::string with = {};
   double least = NAN, most = NAN;
@@ -55,6 +55,7 @@ Members abilities() {
 //   items+num  is nothing without num
 //   datas[]    is a list or an object
 //   week[0]    is a list of numbers, none of which is a text
+//   daily[1]   is a list or an object with at least one entry
 //   ...        others are columns, which the row's struct has, or open
 struct Record {
   const char *table, *path;  // one or several tables, or an empty text: in all of them. The last that fits counts
@@ -72,9 +73,11 @@ constexpr auto UNIT = "type! level!=1: autoValue nicname ornaments", REWARD = "m
 const Record RECORDS[] = {
     // what stands in tables beside each other; in most of them only rows
     {"", "", "datas[]!"},
-    {"activity_info diary_info entangle_info game_config game_setting mine_info monster_setting potential_info "
-     "pve_info setting stack_price team_info tjchannel",
+    {"diary_info entangle_info game_config mine_info monster_setting pve_info setting stack_price team_info tjchannel",
      "", "..."},
+    {"activity_info", "", "weekActivity[1] ..."},
+    {"game_setting", "", "tiCD=1: ..."},
+    {"potential_info", "", "potentialLevelMaxAdd=1: ..."},
     {"build_info server_info", "", "...[]"},
     {"area_info", "", "areaInfo[]! areaMap[]!"},
     {"boss_info", "", "boss[]!"},
@@ -198,7 +201,7 @@ const Record RECORDS[] = {
     {HOUSE, "arena.loss", REWARD, of<RewardVo>},
     {HOUSE, "miniGames.*", "steps fixed"},
     {HOUSE, "rivals", "names! best!"},
-    {HOUSE, "letters", "welcome! boss! unclaimed! copy! daily!"},
+    {HOUSE, "letters", "welcome! boss! unclaimed! copy! daily[1]!"},
     {HOUSE, "letters.*", "title content reward"},
     {HOUSE, "letters.daily.*", "title! content! reward"},
     {HOUSE, "giftCodes.*", REWARD, of<RewardVo>},
@@ -252,6 +255,7 @@ Members membersOf(const Record& record) {
     member.single = text.ends_with('*');
     if (text.find('[') != text.npos) member.kind = "Array";
     member.plain = text.find("[0]") != text.npos;
+    member.filled = text.find("[1]") != text.npos;
     if (auto plus = text.find('+'); plus != text.npos) member.with = text.substr(plus + 1);
     auto least = text.find('='), most = text.find(':');
     if (least == text.npos) continue;
@@ -273,6 +277,8 @@ std::string wrongValue(const std::string& name, Member& member, const Value& val
   if (member.single && !member.seen.insert(value.text()).second)
     return "another one has the " + name + " " + value.text();
   bool list = value.kind() == Value::LIST;
+  if (member.filled && (list ? value.list().empty() : value.map() && value.map()->size() == 0))
+    return name + " needs at least one entry";
   if (std::isnan(member.least) || (member.kind == "Array" && !list)) return wrongKind(name, member.kind, value);
   for (auto& one : list ? value.list() : Value::List{value})
     if (auto what = wrongNumber(name, member, one); !what.empty()) return what;
@@ -358,6 +364,12 @@ void checkRanges(const Value& record, std::string& faults) {
     }
 }
 
+// Conditions give a time of day as hours × 100 + minutes.
+void checkHours(const Value& condition, std::string& faults) {
+  for (std::string name : {"startTime", "endTime"})
+    if (int time = condition[name].whole(); time > 0 && time < 100)
+      addTo(faults, name + " is 0:" + (time < 10 ? "0" : "") + std::to_string(time) + ": 18:00 is written 1800");
+}
 }  // namespace
 
 bool leadsTo(std::string_view path, std::string_view place) {
@@ -401,6 +413,7 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
     std::string faults;
     checkRanges(at, faults);
     checkForm(at, faults);
+    if (leadsTo("**.condition", place)) checkHours(at, faults);
     if (auto each = membersAt(place + ".*"); each && isOne(at, *each)) {
       nowhere.push_back(place + ".");
       return tell(place, "should be like [{…}]");
@@ -425,7 +438,9 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
       for (auto& [name, value] : example.map()->rows()) members[name].needed = script.all;
       for (auto& name : Paster::split(script.besides, " ")) members[name.text()];
       std::string wrong;
-      if (auto& para = at[script.para]; para.map())
+      auto& para = at[script.para];
+      if (para.none() && !members.empty()) tell(place, "lacks " + std::string(script.para));
+      if (para.map())
         if (auto unread = checkMembers(para, members, "", wrong); !script.all) wrong += remedyFor(unread, known);
       if (!wrong.empty()) tell(place + "." + script.para + " of " + kind, wrong);
     }

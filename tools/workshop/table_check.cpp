@@ -65,6 +65,10 @@ constexpr Reference REFERENCES[] = {
     {"", "**.condition.unfinishTask.*", TASKS},
     {"", "**.condition.passStage.*", STAGES},
     {"", "**.condition.unlockStage.*", STAGES},
+    {"", "**.passTask", TASKS},
+    {"", "**.passStage", STAGES},
+    {"", "**.actionPara.dungeon", MINES},
+    {"", "**.actionPara.id", GACHAS},
     {"setting", "linkType.*", MONSTERS},
     {"setting", "entangleTaskToMonTypeFix.*", MONSTERS},
     {"game_setting", "cityInfo.#", "area_info areaMap"},
@@ -97,6 +101,7 @@ constexpr Reference REFERENCES[] = {
     {"stage_info", "datas.*.nextStage.*", STAGES, true},
     {"stage_sp", "datas.*.stages.*.stageId", STAGES},
     {"item_info", "datas.*.buildCore.*.name", ITEMS},
+    {"item_info", "datas.*.para.skinType", "skin_info skins"},
     {"item_info", "datas.*.material.*.name", "setting materialDic"},
     {"item_info", "datas.*.buildMaterial.*.name", "setting materialDic"},
     {"room_info", "datas.*.element", ELEMENTS},
@@ -128,7 +133,6 @@ constexpr Reference REFERENCES[] = {
     {"event_info", "*.*.storyNpc", PEOPLE},
     {"entangle_info", "entangleItem", ITEMS},
     {"entangle_info", "resetEntangleSkillItem", ITEMS},
-    {"explore_info", "areas.*.passStage", STAGES},
     {"explore_info", "areas.*.mine", MINES},
     {"explore_info", "areas.*.unlockStages.*", STAGES, true},
     {"potential_info", "potentialElementItem.*", ITEMS},
@@ -138,10 +142,13 @@ constexpr Reference REFERENCES[] = {
     {"mine_info", "mines.*.layers.*.objs.*.stageId", STAGES},
     {"mine_info", "mines.*.layers.*.objs.*.needItem", ITEMS},
     {"item_exchange_info", "dazao.*.exchangeId", EXCHANGES},
+    {"item_exchange_info", "dazao.*.rewardType", ITEMS},
     {"shop_info", "*.*.id", ITEMS, true},
     {"boss_info", "boss.*.linkBoss.*", BOSSES},
     {"skin_info", "skins.*.typeId", MONSTERS},
     {"skin_info", "skins.*.unlockTask", TASKS},
+    {"area_info", "areaInfo.*.city", CITIES},
+    {"area_info", "areaInfo.*.openStage", STAGES},
     {"area_info", "areaMap.*.stages.*.stageId", STAGES},
     {"mini_game", "miniGameCfg.*.coinType", ITEMS},
     {"mini_game", "miniGameCfg.*.ticketType", ITEMS},
@@ -229,6 +236,7 @@ class Check {
     }
     for (auto& [id, row] : NamedRows::all())
       if (!idsOf(id + " datas").contains(row)) faults_.push_back(id + ".json: the game needs a row " + row);
+    if (!faults_.empty()) return shortened();  // most errors below would only follow from these
     checkLevels("farm_level", Table::farm_level, GameMath::masterMaxLevel());
     checkLevels("monster_level", Table::monster_level,
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
@@ -379,6 +387,7 @@ class Check {
                                                     {TaskStatusType::GET_MONSTER, MONSTERS},
                                                     {TaskStatusType::KILL_MONSTER, MONSTERS},
                                                     {TaskStatusType::UNLOCK_MONSTER, MONSTERS}};
+    auto known = places();
     for (auto& [id, quest] : Table::task_info)
       for (auto& [at, step] : quest.steps) {
         auto place = "datas." + id + ".steps." + at;
@@ -387,7 +396,7 @@ class Check {
           refer("task_info", place + ".statusValue.type", goal["type"].text(), rows->second);
         bool stage = step.statusType == TaskStatusType::PASS_STAGE;
         auto end = "_wild_stage" + goal["stage"].text() + "_level" + goal["level"].text();
-        if (stage && !goal["stage"].none() && !step.position.ends_with(end))
+        if (stage && !goal["stage"].none() && !step.position.ends_with(end) && known.contains(step.position))
           add("task_info", place + ".position", "the stage's own is city…" + end);
         if (!stage && step.statusType != TaskStatusType::BATTLE && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
@@ -400,7 +409,6 @@ class Check {
           add(id, place, "there is no " + name + askFor(name, known));
       });
     };
-    auto known = places();
     for (auto step : {"datas.*.startStep.position", "datas.*.steps.*.position"}) only("task_info", step, known);
     only("npc_info", "positionNpc.*.position", known);
     known.insert("city");  // any of them
@@ -494,6 +502,10 @@ class Check {
     eachAt(tables_["shop_info"], "*.*", [&](Value& good, const std::string& place) {
       if (auto name = Table::item_info.get(good["id"]).name; !name.empty() && good["name"].text() != name)
         add("shop_info", place + ".name", "should be " + name + " as in item_info");
+    });
+    eachAt(tables_["item_exchange_info"], "datas.*.need", [&](Value& need, const std::string& place) {
+      if (need["items"].list().empty() && !need["money"].flag() && !need["ke"].flag() && !need["ti"].flag())
+        add("item_exchange_info", place, "costs nothing");
     });
     auto& shop = rules["shop"];
     eachAt(shop, "goods.*", [&](Value& good, const std::string& place) {
