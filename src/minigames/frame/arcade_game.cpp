@@ -51,14 +51,14 @@ void ArcadeGame::holdWhileCovered() {
   if (std::exchange(loop->held, held) == held) return;
   for (auto& clip : std::exchange(stilled_, {})) clip->play();
   if (!held) return;
-  eachBelow([&](auto& node) {  // vector clips don't belong to the loop
+  eachBelow([&](auto& node) {  // vector clips don't run in the loop, so they have to be stopped one by one
     auto clip = std::dynamic_pointer_cast<Clip>(node);
     if (clip && clip->isPlaying()) stilled_.push_back(clip);
   });
   for (auto& clip : stilled_) clip->stop();
 }
 
-// By something that opened by itself, too. A round without a screen never is.
+// True if another panel lies over the game, or the program is in the background. Always false without a screen.
 bool ArcadeGame::covered() const {
   return parent() && (PopCenter::getIns()->topPanel().get() != parent() || !MobiTools::getIns()->activity);
 }

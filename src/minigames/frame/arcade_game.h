@@ -1,8 +1,8 @@
 #pragma once
-// A game of one short round: rules, perhaps a count-down, play, a breath, the result. The round runs in a loop of its
-// own, 60 steps a second with its own chance, whatever the screen draws. Everything that this class calls in a game is
-// inside that loop, so games write plain tweens and effects. While something else is on top, a question or a failure,
-// and in the background, play stands still and takes no touches.
+// The base of mini-games with one short round: rules, an optional count-down, play, a short pause, and the result. The
+// round runs in an InnerLoop of its own, with 60 steps per second and its own random numbers, whatever the frame rate.
+// All virtual functions of a game are called inside that loop, so a game can use tweens and effects as usual. While a
+// dialog covers the game, or the program is in the background, play is paused and touches are ignored.
 #include <optional>
 
 #include "framework/drivers/scope.h"
@@ -23,12 +23,12 @@ class ArcadeGame : public BaseMiniGame {
   void gamestart() override;
   void dispose() override;
 
-  // What the screen does to a round. Without one, call them and step `loop` by hand.
-  void play();  // the real start
+  // The screen calls these. Tests without a screen call them directly, and step `loop` themselves.
+  void play();  // starts the round after rules and count-down
   void press(Point onStage);
   void release(Point onStage);
   static constexpr int QUIT_REST_MS = 1000;
-  void askToQuit(int restMs = QUIT_REST_MS);  // for a close button and the back key
+  void askToQuit(int restMs = QUIT_REST_MS);  // called by the close button and the back key
 
   static void sound(const std::string& name, double volume = 1);
 
@@ -40,20 +40,20 @@ class ArcadeGame : public BaseMiniGame {
   };
   explicit ArcadeGame(Setup setup);
 
-  virtual void prepare() {}  // what shows behind the rules
+  virtual void prepare() {}  // shows the field behind the rules
   virtual void realStart() {}
   struct Swipe {
-    Point from, to;  // from the last press, whichever finger's it was
+    Point from, to;  // `from` is the place of the last press, of any finger
     Point speed;     // see PointerSpeed
   };
   virtual void touchDown(Point) {}
   virtual void touchUp(const Swipe&) {}
-  virtual void touchLost() {}  // in place of touchUp: something lies over the game by now
+  virtual void touchLost() {}  // called instead of touchUp if the game has been covered since the press
   virtual void playEnded() {}
   virtual bool takesTouches() const { return state_ == State::PLAYING; }
 
-  void finish(int restMs);                 // ends play and `clock`, and shows the result that much later; only once
-  const Ref<Scope> clock = make<Scope>();  // the timers and frame steps of play
+  void finish(int restMs);  // ends play and `clock`, and shows the result after restMs; only the first call counts
+  const Ref<Scope> clock = make<Scope>();  // for the timers and frame handlers of play
 
  private:
   void tipOver();
@@ -66,7 +66,7 @@ class ArcadeGame : public BaseMiniGame {
   Setup setup_;
   State state_ = State::WAITING;
   Ref<CountDownMov> cd_;
-  std::vector<Ref<Clip>> stilled_;  // while play stands still
+  std::vector<Ref<Clip>> stilled_;  // clips that were stopped for a pause
   std::optional<Point> pressedAt_;
   PointerSpeed speed_;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Three, two, one in the middle of the screen, a second each.
+// Counts down from three in the middle of the screen, one number per second.
 #include "framework/display/vu_sprite.h"
 
 class BitMovieClip;
@@ -10,10 +10,10 @@ class CountDownMov : public VuSprite {
   Callback<> onComplete;
 
   void start();
-  void dispose() override;  // it never completes then
+  void dispose() override;  // onComplete isn't called after this
 
  private:
   void step();
   Ref<BitMovieClip> mc_;
-  int flag_ = 3;  // the number that shows next
+  int flag_ = 3;  // the next number
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Hosts one play of one game, and closes when that reports its score:
+// Shows one round of a mini-game, and closes when the game reports its score:
 //   auto panel = make<MiniGamePanel>(MiniGameType::GAME_MERGE);
 //   panel->popIn();
 //   panel->gameStart(on<&X::over>(this));
@@ -11,14 +11,14 @@ class BaseMiniGame;
 class MiniGamePanel : public TRELPopPanel, public Undisturbed {
  public:
   explicit MiniGamePanel(int gameType) : gameType_(gameType) {}
-  Ref<BaseMiniGame> game;  // none for a type without a game: that play ends at once, with no points
+  Ref<BaseMiniGame> game;  // null if no game has this type; the round then ends at once with 0 points
 
   void gameStart(const Callback<int>& onComplete = {});
   void init() override;
 
  protected:
   void created() override;
-  void closeHandler() override;  // by the back key: some games have no button for it
+  void closeHandler() override;  // called by the back key, because some games have no close button
 
  private:
   void gameOverHandler(int score);

@@ -1,11 +1,11 @@
 #pragma once
-// The rules of a game, in pictures, before it begins.
+// Shows the rules of a mini-game in pictures before it begins.
 #include "ui/popups/trel_pop_panel.h"
 
 class MiniGameTipPanel : public TRELPopPanel {
  public:
   explicit MiniGameTipPanel(int type = 1) : type_(type) {}
-  Callback<> onComplete;  // the player is ready
+  Callback<> onComplete;  // called when the player wants to start
 
   void init() override { dim(0); }
 

@@ -1,5 +1,5 @@
 #pragma once
-// What a round brought: the score counts up beside the best one, and only then the button to go on appears.
+// The result of a round. The score counts up beside the best score, and then the button to continue appears.
 #include "ui/popups/trel_pop_panel.h"
 
 class JumpNumEffect;
@@ -7,9 +7,9 @@ struct MinigameOverPanelUI;
 
 class MinigameOverPanel : public TRELPopPanel {
  public:
-  Callback<> onComplete;  // the player has seen it, and it closes
+  Callback<> onComplete;  // called when the player closes the panel
 
-  void show(int score, int gameType = 1);  // after popIn()
+  void show(int score, int gameType = 1);  // call it after popIn()
   void init() override { dim(); }
 
  protected:

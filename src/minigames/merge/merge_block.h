@@ -1,5 +1,6 @@
 #pragma once
-// One sweet of the merge game, and its picture. The game sets the marks during a move; show() plays them after it.
+// One sweet of the merge game, with its picture. During a move the game sets n_up and n_hide. After the move, show()
+// animates these changes.
 #include "framework/display/vu_sprite.h"
 
 class MergeBlock : public VuSprite {
@@ -8,20 +9,21 @@ class MergeBlock : public VuSprite {
   static std::string picture(int level) { return "game3.pic_" + std::to_string(level); }
 
   MergeBlock(int column, int row, int level) : column(column), row(row), level(level) {}
-  int column, row;  // from 1; of one that was absorbed, the cell that it slid into
+  int column, row;  // from 1; if the sweet was merged into another, the other's cell
   int level;
-  bool n_up = false, n_hide = false;  // in this move it grew; it was absorbed
+  // Set during a move: the sweet has reached the next level; it was merged into another.
+  bool n_up = false, n_hide = false;
 
-  int points() const;  // for a merge into its level
+  int points() const;  // the points for a merge that results in this level
   void moveTarget(const Node& marker, const Callback<>& done = {});
   void show();
 
  private:
   void changePic();
-  Ref<VuSprite> pic_;  // none until it is first shown
+  Ref<VuSprite> pic_;  // null until it is first shown
 };
 
-// The burst of a merge, and its points that rise from the cell.
+// The burst at a merge, with the points rising from the cell.
 class MergeBlockPointShow : public VuSprite {
  public:
   void start(int point, const Node& marker);

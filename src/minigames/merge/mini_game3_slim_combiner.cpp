@@ -122,7 +122,7 @@ void MiniGame3_SlimCombiner::moveAll(Direction direct) {
   auto all = blocks();
   for (auto& block : all) block->n_up = false;
   eatBlock_.clear();
-  // The leading ones first: so each merges at most once, and from the edge inwards.
+  // Starts with the sweets closest to the edge, so that each sweet merges at most once.
   std::ranges::stable_sort(all, std::greater(), [&](auto& block) { return block->column * dx + block->row * dy; });
   bool changed = false;
   for (auto& block : all) changed |= slide(block, dx, dy);
@@ -153,7 +153,7 @@ void MiniGame3_SlimCombiner::merge(const Ref<MergeBlock>& block, MergeBlock& int
   into.level = std::min(into.level + 1, MergeBlock::TOP_LEVEL);
   into.n_up = block->n_hide = true;
   eatBlock_.push_back(block);
-  addChild(block);  // it slides over the other one
+  addChild(block);  // draws the moving sweet over the other one
   if (into.level <= maxLevel_) return;
   maxLevel_ = into.level;
   fillMaxStone();

@@ -1,6 +1,7 @@
 #pragma once
-// Sweets slide on a board of four by four, by a swipe or a key; two of one level that meet become one of the next, and
-// each move drops a new one in. It ends when a move is tried on a board that has none left.
+// The merge game. A swipe or a key slides all sweets on a board of four by four cells. If two sweets of the same level
+// meet, they become one of the next level. Each move adds a new sweet. The game ends when the player tries to move and
+// no move is possible.
 #include "minigames/frame/arcade_game.h"
 #include "minigames/merge/merge_block.h"
 
@@ -14,9 +15,9 @@ class MiniGame3_SlimCombiner : public ArcadeGame {
   enum Direction { UP = 1, RIGHT, DOWN, LEFT };
   MiniGame3_SlimCombiner();
 
-  Ref<MergeBlock> at(int x, int y) const;  // from 1; none for an empty cell and outside the board
+  Ref<MergeBlock> at(int x, int y) const;  // x and y count from 1; null if the cell is empty or outside the board
   void joinBlock(int x, int y, int level);
-  void moveAll(Direction direct);  // ignored while the last one still slides
+  void moveAll(Direction direct);  // ignored while the previous move is still animated
   bool showing() const { return showing_; }
 
  protected:
@@ -29,7 +30,7 @@ class MiniGame3_SlimCombiner : public ArcadeGame {
  private:
   std::vector<Ref<MergeBlock>> blocks() const;  // row by row
   void keyHandler(KeyEvent& event);
-  bool slide(const Ref<MergeBlock>& block, int dx, int dy);  // whether it got anywhere
+  bool slide(const Ref<MergeBlock>& block, int dx, int dy);  // returns true if the sweet has moved
   void merge(const Ref<MergeBlock>& block, MergeBlock& into);
   void joinRandomBlock();
   bool checkGameOver() const;
@@ -38,7 +39,7 @@ class MiniGame3_SlimCombiner : public ArcadeGame {
   void fillMaxStone();
   Ref<MiniGame3GroundUI> ui_;
   Ref<Array2D> arr2d_;
-  std::vector<Ref<MergeBlock>> eatBlock_;  // absorbed in this move
+  std::vector<Ref<MergeBlock>> eatBlock_;  // the sweets that were merged into others in this move
   int dropped_ = 0, maxLevel_ = 2;
   bool showing_ = false;
 };

@@ -6,7 +6,7 @@
 #include "runtime/time/tween.h"
 
 namespace {
-constexpr Rect REACH{-96, -152, 192, 192};  // around the mouth; the holes' fields meet, so no finger falls between
+constexpr Rect REACH{-96, -152, 192, 192};  // relative to the hole; neighbouring areas touch, so every touch has a hole
 constexpr int HITS = 2, HIT_FRAME = 2;
 constexpr double LOW_SCALE = 0.6;
 const std::vector<To> UP_POSE{To::y(0), To::scaleX(1), To::scaleY(1)};
@@ -45,7 +45,7 @@ void MiniGame2Hole::hit() {
 
 void MiniGame2Hole::hold() {
   course_->kill();
-  tween(body_, 0, UP_POSE);  // where the hammer meets it
+  tween(body_, 0, UP_POSE);  // the pose in which the hammer is drawn
   bmc_->gotoAndStop(HIT_FRAME);
   make<ShakeEffect>(5)->startEffect(bmc_);
 }

@@ -56,7 +56,8 @@ void MiniGame2_MoleHitter::tick() {
   if (ticks_ == TICKS) finish(MOLES_REST_MS);
 }
 
-// Until a pick falls on a hole that is taken: the emptier the field, the more come at once.
+// Fills randomly chosen holes until it chooses one that is already occupied. So more animals appear at once if few are
+// there.
 void MiniGame2_MoleHitter::popUp() {
   static const std::vector kinds{Hole::MOLE, Hole::MOLE, Hole::MINER, Hole::STICKY, Hole::STICKY};
   bool fast = ticks_ > SLOW_TICKS, any = false;
@@ -67,12 +68,12 @@ void MiniGame2_MoleHitter::popUp() {
   if (any) sound(GameSound::effect_maochulai);
 }
 
-// Nobody can free the hammer any more, so no hand may ask for it.
+// Hides the hammer, which otherwise would still ask for taps although it can't be freed any more.
 void MiniGame2_MoleHitter::playEnded() {
   if (nian()) mc_ham_->gotoStatus("hide");
 }
 
-// Those who are up when the time ends can still be hit.
+// Animals that are visible when the time ends can still be hit.
 bool MiniGame2_MoleHitter::takesTouches() const {
   return state() == State::PLAYING || (state() == State::ENDING && mc_ham_ && !nian());
 }

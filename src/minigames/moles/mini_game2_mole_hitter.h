@@ -1,6 +1,6 @@
 #pragma once
-// Half a minute of moles that look out of nine holes, faster in the second half. Each takes two blows; the sticky one
-// catches the hammer, which five more taps pull free.
+// The mole game: for half a minute, animals look out of nine holes, faster in the second half. Each needs two hits. The
+// sticky one catches the hammer, and the player pulls it free with five more taps.
 #include "minigames/frame/arcade_game.h"
 #include "minigames/moles/mini_game2_hole.h"
 
@@ -11,7 +11,7 @@ class MiniGame2_MoleHitter : public ArcadeGame {
  public:
   MiniGame2_MoleHitter();
   std::vector<Ref<MiniGame2Hole>> holes;
-  bool nian() const { return nianhole_ != nullptr; }  // the hammer is caught
+  bool nian() const { return nianhole_ != nullptr; }  // true while the hammer is stuck
 
  protected:
   void created() override;
@@ -30,5 +30,5 @@ class MiniGame2_MoleHitter : public ArcadeGame {
   Ref<Movier> mc_ham_;
   Ref<MiniGame2Hole> nianhole_;
   int ticks_ = 0;
-  int curniantime_ = 0;  // pulls that are still needed; none until the hammer has come to rest
+  int curniantime_ = 0;  // taps that are still needed to free the hammer; 0 until its animation has ended
 };

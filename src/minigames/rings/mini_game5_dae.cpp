@@ -15,8 +15,8 @@
 namespace {
 struct Kind {
   int idleTime;      // ms
-  double movSpd;     // px a step
-  double spdRandom;  // chance of a sprint in a step
+  double movSpd;     // px per step
+  double spdRandom;  // probability of a sprint per step
   int score;
 };
 const Kind& kind(int type) {
@@ -87,7 +87,7 @@ void MiniGame5_Dae::beCatch() {
   make<FlashEffect>(900, 0xffcc00)->startEffect(body_);
 
   auto points = FF::getBMC("game3.point_" + std::to_string(score()));
-  double facing = scaleX < 0 ? -1 : 1;  // it reads the right way round
+  double facing = scaleX < 0 ? -1 : 1;  // a goose that faces right is mirrored, but its points must not be
   points->moveTo(-30 * facing, -155);
   points->scaleX = 2 * facing;
   points->scaleY = 2;

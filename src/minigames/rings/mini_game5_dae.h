@@ -1,5 +1,5 @@
 #pragma once
-// A goose that waddles from place to place on the meadow, rests, and now and then breaks into a run.
+// A goose that walks from place to place on the meadow, rests, and sometimes sprints.
 #include <optional>
 
 #include "framework/display/vu_sprite.h"
@@ -9,14 +9,14 @@ class Tween;
 
 class MiniGame5_Dae : public VuSprite {
  public:
-  static constexpr int GOLDEN = 3;  // the quickest kind
+  static constexpr int GOLDEN = 3;  // the fastest kind
   MiniGame5_Dae(int type, Rect rec);
   const int type;     // 1 to 3
-  double addSpd = 0;  // of a sprint or a scare; it wears off
+  double addSpd = 0;  // additional speed after a sprint or a fright; decreases with every step
 
   int score() const;
   void step();
-  void beCatch();  // it is gone a second later
+  void beCatch();  // the goose disappears a second later
   void stop();
 
  protected:
@@ -27,7 +27,7 @@ class MiniGame5_Dae : public VuSprite {
   void sprint();
   Rect rec_;
   Cooldowner idleCd_;
-  std::optional<Point> targetPoint_;  // none while it rests
+  std::optional<Point> targetPoint_;  // empty while the goose rests
   Ref<VuSprite> body_, fla_;
   Ref<Tween> movet_;
 };

@@ -1,5 +1,6 @@
 #pragma once
-// A ring in flight. It stands where its shadow lies; the ring itself is drawn that much higher.
+// A ring in the air. Its position is that of its shadow on the ground; the ring itself is drawn holeHeight_ px above
+// it.
 #include "ui/controls/ui_component.h"
 
 class Clip;
@@ -11,12 +12,12 @@ class MiniGame5_Hole : public UIComponent {
   Ref<Clip> mc_hole;
   FIELDS_IN_CPP
 
-  void start(Point speed);  // of the swipe
+  void start(Point speed);  // the speed of the swipe
   void step();
-  bool checking() const;  // at the height of a goose's neck
+  bool checking() const;  // true while the ring is at the height of a goose's neck
   bool isOver() const { return holeHeight_ <= 0; }
-  void over();    // it rolls out and is gone
-  void caught();  // it closes round a neck and is gone
+  void over();    // the ring has missed: it rolls on and disappears
+  void caught();  // the ring closes round a neck and disappears
 
  private:
   void update();

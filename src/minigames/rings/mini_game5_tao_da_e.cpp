@@ -12,7 +12,7 @@
 
 namespace {
 constexpr size_t MOST_GEESE = 10;
-constexpr Point CATCH{15, 24};  // px between ring and goose, across and ahead
+constexpr Point CATCH{15, 24};  // the largest distance in px between a ring and the goose that it catches
 constexpr double SCARE = 5;
 constexpr int RINGS_REST_MS = 2200;
 
@@ -108,7 +108,7 @@ void MiniGame5_TaoDaE::fly(const Ref<MiniGame5_Hole>& ring) {
       if (std::erase(holes, ring)) ring->caught();
       catchGoose(goose);
     } else {
-      goose->step();  // they hurry while a ring comes down
+      goose->step();  // a second step per frame: geese hurry while a ring comes down
     }
   }
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Twenty rings, thrown by a swipe from the counter at geese on the meadow. A golden goose gives the ring back.
+// The ring game: the player throws twenty rings with swipes at the geese on a meadow. A golden goose returns the ring.
 #include "framework/drivers/jumper.h"
 #include "minigames/frame/arcade_game.h"
 #include "minigames/rings/mini_game5_dae.h"
@@ -9,13 +9,13 @@ struct MiniGame5GroundUI;
 
 class MiniGame5_TaoDaE : public ArcadeGame {
  public:
-  static constexpr Rect rec{0, 249, 640, 500};  // the meadow; throws begin below it
+  static constexpr Rect rec{0, 249, 640, 500};  // the meadow; a swipe has to begin below it
   MiniGame5_TaoDaE();
-  int gametime = 20;                       // throws that are left
-  std::vector<Ref<MiniGame5_Hole>> holes;  // in the air
+  int gametime = 20;                       // rings left
+  std::vector<Ref<MiniGame5_Hole>> holes;  // the rings in the air
   std::vector<Ref<MiniGame5_Dae>> es;
 
-  void throwRing(Point ground, Point speed);  // from above that place, with the speed of a swipe
+  void throwRing(Point ground, Point speed);  // ground: the place below the ring; speed: that of the swipe
 
  protected:
   void created() override;
@@ -32,7 +32,7 @@ class MiniGame5_TaoDaE : public ArcadeGame {
   void addGoose();
   void updateTexts();
   Ref<MiniGame5GroundUI> ui_;
-  std::optional<Point> held_;  // a ring, where it was taken; the next finger that lifts throws it
+  std::optional<Point> held_;  // where the player has picked up a ring; the next release throws it
   Jumper sortJump_{3}, eJump_{20};
-  int etype_ = 0;  // geese so far
+  int etype_ = 0;  // number of geese that have appeared
 };

@@ -19,7 +19,7 @@
 namespace {
 constexpr int GAME_COIN = 20032_item;
 constexpr double DAMPING = 0.8;
-constexpr double SCALE_HEIGHT = 600;  // over which a poster shrinks, on a screen of the design size
+constexpr double SCALE_HEIGHT = 600;  // distance from the middle at which a poster is smallest, at the design size
 
 double middle() { return StageLocator::buildHeight / 2; }
 double screenHeight() { return StageLocator::stageBottom() - StageLocator::stageTop(); }
@@ -37,7 +37,7 @@ struct GameRoomGameBtnUI : VuLightButton {
 };
 
 struct GameRoomPanelCenterUI : UIComponent {
-  std::vector<Ref<GameRoomGameBtnUI>> btns;  // by the type of their game
+  std::vector<Ref<GameRoomGameBtnUI>> btns;  // in the order of the games' types
   void onSkinComplete() override { btns = bindNumbered<GameRoomGameBtnUI>("btn_game"); }
 };
 
@@ -79,20 +79,21 @@ void GameRoomPanel::created() {
   ui_->btn_close->onClick(on<&GameRoomPanel::closeHandler>(this));
 }
 
-// Only a place counts as the opener: the bag or the quests, coming back here, must not become the way out.
+// Only a place (HubPanel) is accepted as the opener. The bag or the quest list may also open this panel again when they
+// close, but the close button must not lead back to them.
 void GameRoomPanel::popInWith(const Ref<TRELPopPanel>& opener) {
   HubPanel::popInWith(std::dynamic_pointer_cast<HubPanel>(opener));
 }
 
 void GameRoomPanel::init() {
-  visible = true;  // a logout may have come in the middle of a game
+  visible = true;  // it is still hidden if the keeper has logged out during a game
   updateGames();
   updateCoin();
   step();
   ui_->ui_bottom->btn_exchange->loadByBtnData(Table::activity_info.specialBtn["gameRoomExchangeBtn"]);
   if (!enter(MenuLayout::GAME_ROOM, "gameroom", {ui_->ui_bottom, ui_->btn_close})) return;
   closeOnBack();
-  ui_->mc_title->y = MainMenu::top();  // hangs below its bar
+  ui_->mc_title->y = MainMenu::top();  // directly below the menu's bar
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&GameRoomPanel::updateCoin>(this));
   scope().eachFrame(on<&GameRoomPanel::step>(this));
 }
@@ -100,7 +101,7 @@ void GameRoomPanel::init() {
 void GameRoomPanel::showInEnd() {
   HubPanel::showInEnd();
   if (MiniGameCenter::getIns()->gameRecords) return;
-  tappable(false);  // until it knows the best scores
+  tappable(false);  // until the best scores have arrived
   auto came = on(this, [this] { tappable(showing()); });
   MiniGameCenter::getIns()->getRecord(came, came);
 }
@@ -114,7 +115,8 @@ void GameRoomPanel::updateGames() {
     button->visible = game.isOpen();
     if (button->visible) last = button->y;
   }
-  // Each poster can be brought to the middle, and no further: not even from under the menu's bars.
+  // The list can be dragged until its first or last poster is in the middle. fixDragRecWithMainUI would add room for
+  // the menu's bars, which is subtracted here.
   Rect bars;
   GameSetting::fixDragRecWithMainUI(bars, 1, false);
   glide_->area = {0, StageLocator::stageTop() - middle() + bars.bottom(), StageLocator::buildWidth,

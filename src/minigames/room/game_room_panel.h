@@ -1,6 +1,6 @@
 #pragma once
-// The fair: the games as a list of posters that follows the finger, the one in the middle largest. Below it the game
-// coins, their shop and the exchange. It goes back to the place that opened it.
+// The game room at the fair. The games are a list of posters that can be dragged; the one in the middle is the largest.
+// Below are the game coins, their shop and the exchange. Closing it returns to the place from which it was opened.
 #include "screens/shared/places/hub_panel.h"
 
 class DragGlide;

@@ -1,6 +1,6 @@
 #pragma once
-// A game's booth: its poster, price and best score. It pays for a play, runs it, reports it, and then stands again.
-// Set `cur`, then popInWith(the room).
+// The start screen of a mini-game, with its poster, price and best score. It pays for a round, runs it, reports the
+// score, and then shows again. Set `cur` before popInWith(gameRoomPanel).
 #include "minigames/room/mini_game_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 

@@ -6,7 +6,7 @@
 #include "runtime/time/tween.h"
 
 namespace {
-constexpr double JUMP_TIME = 0.4;  // seconds up, and as many down
+constexpr double JUMP_TIME = 0.4;  // seconds for the way up, and again for the way down
 constexpr double JUMP_HEIGHT = 110, JUMP_SHADOW_SCALE = 0.6;
 }  // namespace
 

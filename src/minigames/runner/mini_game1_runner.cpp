@@ -16,14 +16,14 @@
 
 namespace {
 constexpr int METRE_MS = 150, WAVE_MS = 1500, WAVES = 37;
-constexpr int LATEST_MS = 700;       // after its wave, by which an obstacle has come
-constexpr double BLOCK_SPEED = 210;  // px of the screen's width a second
-constexpr double LANE_REACH = 85;    // px above and below a lane in which a tap means it
+constexpr int LATEST_MS = 700;       // an obstacle appears at most this long after the beginning of its wave
+constexpr double BLOCK_SPEED = 210;  // px per second
+constexpr double LANE_REACH = 85;    // a tap up to this many px above or below a lane counts for the lane
 constexpr int CRASH_MS = 1500, GOAL_MS = 1000;
 
 struct Stretch {
   int firstWave;
-  double chance;  // of an obstacle, for each lane
+  double chance;  // probability of an obstacle in each lane
   int mostLanes;
 };
 constexpr Stretch STRETCHES[] = {{30, 0.85, 3}, {20, 0.6, 3}, {10, 0.5, 3}, {1, 0.4, 2}};

@@ -1,6 +1,6 @@
 #pragma once
-// Three hens run side by side, and a tap on a lane makes its hen jump. The first obstacle that touches one ends the
-// run; the score is the distance in metres.
+// The runner game: three hens run side by side, and a tap on a lane makes its hen jump. The game ends when an obstacle
+// touches a hen. The score is the distance in metres.
 #include "minigames/frame/arcade_game.h"
 #include "minigames/runner/mini_game1_jump_man.h"
 
@@ -12,14 +12,14 @@ class MiniGame1Block : public VuSprite {
   MiniGame1Block(int team, int level) : team(team), level_(level) {}
   const int team;  // its lane, from 0
 
-  void start();  // on its lane's rail: crosses the screen from the right, and leaves the rail
+  void start();  // crosses the screen from the right, and then removes itself from its lane
   void stop();
-  Rect area() const;  // of the field
+  Rect area() const;  // the part of the field in which the obstacle hits a hen
 
  private:
   int level_;
   Ref<BitMovieClip> mc_;
-  Rect size_;  // of its first frame: what wobbles afterwards doesn't hurt
+  Rect size_;  // the size of the movie's first frame; its later movements don't count
 };
 
 class MiniGame1_Runner : public ArcadeGame {

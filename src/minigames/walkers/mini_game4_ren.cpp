@@ -9,7 +9,7 @@
 namespace {
 constexpr Point LEFT_EXIT{41, 775}, RIGHT_EXIT{601, 775};
 constexpr double START_Y = -30, JUNCTION_Y = 650, ARRIVED = 10;
-constexpr double FAR_SCALE = 0.7, GROWTH = 0.0017;  // a frame
+constexpr double FAR_SCALE = 0.7, GROWTH = 0.0017;  // initial scale, and its increase per frame
 }  // namespace
 
 void MiniGame4Ren::created() {

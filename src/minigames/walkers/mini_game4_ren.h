@@ -1,5 +1,5 @@
 #pragma once
-// A walker on the way to a bath: down to the junction, and from there to the side that it is sent.
+// A walker on the way to one of two baths. It walks down to the junction, and from there to the side that is chosen.
 #include <optional>
 
 #include "framework/display/vu_sprite.h"
@@ -10,13 +10,13 @@ class MiniGame4Ren : public VuSprite {
  public:
   enum Side { RIGHT, LEFT };
   MiniGame4Ren(Side sex, double speed) : sex(sex), speed(speed) {}
-  const Side sex;             // where it belongs: the blue ones left, the red ones right
-  const double speed;         // px a frame
-  std::optional<Side> final;  // where it went; none before the junction
+  const Side sex;             // the correct side: left for blue walkers, right for red ones
+  const double speed;         // px per frame
+  std::optional<Side> final;  // the side to which it was sent; empty before the junction
 
-  bool step(Side junction);  // true: it has arrived at an exit
+  bool step(Side junction);  // returns true when the walker has arrived at a bath
   void showOut();
-  void gameover();  // it stands still
+  void gameover();  // stops the walker
 
  protected:
   void created() override;

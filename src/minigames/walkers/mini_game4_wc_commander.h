@@ -1,6 +1,6 @@
 #pragma once
-// Blue and red walkers come down to a junction; a tap on a half of the screen sends the next ones to that side. One
-// that arrives at the wrong bath ends the game. Every five seconds they come faster.
+// The walkers game: blue and red walkers come down to a junction. A tap on one half of the screen sends the next ones
+// to that side. The game ends when a walker arrives at the wrong bath. Every five seconds the walkers come faster.
 #include "framework/drivers/jumper.h"
 #include "minigames/frame/arcade_game.h"
 #include "minigames/walkers/mini_game4_ren.h"
@@ -28,5 +28,5 @@ class MiniGame4_WCCommander : public ArcadeGame {
   void endgame(const Ref<MiniGame4Ren>& ren);
   Ref<MiniGame4GroundUI> ui_;
   Jumper jummper_{4};
-  double leveledAt_ = -1e9;  // on the clock
+  double leveledAt_ = -1e9;  // time of the last increase in speed, in ms of the loop's clock
 };
