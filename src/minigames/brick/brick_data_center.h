@@ -1,8 +1,9 @@
 #pragma once
-// The brick game's two tables, and the way of the player's progress to and from the server's save slot.
+// The brick game's two tables, and the loading and saving of the player's progress in a save slot on the server.
 //
-// The server gets the save only now and then. What it hasn't got yet is kept on this device and taken up at the next
-// entry, unless the slot has been written from elsewhere meanwhile. So a game that is killed loses nothing.
+// The progress is sent to the server only from time to time. Until then it is also stored on this device and restored
+// when the player next enters the game, unless another device has written the slot meanwhile. So nothing is lost if the
+// program is killed.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -18,13 +19,14 @@ class BrickDataCenter : public KeeperCenter {
   static int heroCount();
   static int ChapterStageNum();
 
-  static BrickMasterVo& master();  // a beginner's until a save is loaded
+  static BrickMasterVo& master();  // a new player's progress until a save is loaded
 
-  // Tables, art and the save. `failed`: the player has been told why, and nothing will be written to the slot.
+  // Loads tables, art and the save. If that fails, a message tells the player why, `failed` is called, and the slot
+  // will not be written.
   void loadBrickGame(const Callback<>& onComplete, const Callback<>& failed);
-  // The same for the next game, before its coin is paid: one that can't be loaded costs nothing.
+  // The same, called before the player pays for the next game, so that a game that can't be loaded costs nothing.
   void loadAhead(const Callback<>& onComplete, const Callback<>& failed);
-  void keep() const;  // on this device: after every change
+  void keep() const;  // stores the progress on this device; call it after every change
   void save(const Callback<>& done = {}, const Refused& refused = {});
 
  protected:
@@ -38,8 +40,8 @@ class BrickDataCenter : public KeeperCenter {
   void loadedAhead(const Callback<>& onComplete);
 
   Ref<BrickMasterVo> master_;
-  bool loaded_ = false;        // the resources
-  bool ahead_ = false;         // all is there for the next game
-  bool writable_ = false;      // the slot has been read and understood
-  std::string stored_, sent_;  // what the slot is known to hold, and what it may hold by now
+  bool loaded_ = false;        // true once the resources are loaded
+  bool ahead_ = false;         // true if loadAhead() has loaded everything for the next game
+  bool writable_ = false;      // true once the slot has been read successfully
+  std::string stored_, sent_;  // the last confirmed content of the slot; what was sent since and may be there too
 };

@@ -14,9 +14,9 @@ struct BrickGameSound {
   static constexpr auto skill1_start = "data/snd/game6/sound/skill1.mp3";
   static constexpr auto skill2_start = "data/snd/game6/sound/skill2.mp3";
   static constexpr auto skill4_start = "data/snd/game6/sound/skill4.mp3";
-  static constexpr auto yao = "data/snd/game6/sound/yao.mp3";               // a power-up is taken
-  static constexpr auto monsterDie = "data/snd/game6/sound/wallbreak.mp3";  // any piece breaks
-  static const char* monsterdie(int type);                                  // a creature's last cry; else empty
+  static constexpr auto yao = "data/snd/game6/sound/yao.mp3";               // the hero catches a power-up
+  static constexpr auto monsterDie = "data/snd/game6/sound/wallbreak.mp3";  // a piece of any type breaks
+  static const char* monsterdie(int type);                                  // a creature's cry; "" for other pieces
 
   static void play(const std::string& sound, double volume = 1);
 };

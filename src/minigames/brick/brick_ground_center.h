@@ -1,5 +1,5 @@
 #pragma once
-// What the player has picked on the way to a match. It lasts from one visit to the next.
+// The chapter, stage and hero that the player has chosen. They are remembered until the keeper logs out.
 #include "framework/drivers/jumper.h"
 #include "game/centers/keeper_center.h"
 #include "minigames/brick/brick_hero_vo.h"
@@ -12,5 +12,5 @@ class BrickGroundCenter : public KeeperCenter {
   Ref<BrickChapterVo> selectChapter = make<BrickChapterVo>();
   Ref<BrickStage> selectStage = make<BrickStage>(1);
   Ref<BrickHeroVo> p1 = make<BrickHeroVo>(1);
-  Jumper saveJump{1};  // every second win goes to the server at once
+  Jumper saveJump{1};  // sends the save to the server after every second win
 };

@@ -7,7 +7,7 @@
 namespace {
 int& coins() { return BrickDataCenter::master().money; }
 
-// A save may name a level beyond the table.
+// Uses the last entry if a save contains a level beyond the end of the table.
 double entryOf(const Value& list, int index) { return list[std::min(index, int(list.list().size()) - 1)].num(); }
 }  // namespace
 

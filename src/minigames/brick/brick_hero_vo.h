@@ -1,6 +1,6 @@
 #pragma once
-// A hero of the brick game: its row of the table with the player's upgrades. It holds only its type and reads the rest
-// anew each time, so what the shop sells shows everywhere at once.
+// A hero of the brick game: its row in the table with the player's upgrades. The object stores only the hero's type and
+// reads all other values at each call, so that purchases take effect everywhere at once.
 #include "minigames/brick/brick_master_vo.h"
 
 class BrickHeroVo : public Object {
@@ -21,9 +21,9 @@ class BrickHeroVo : public Object {
   int all_atk() const { return int(all(BRICK_ATK)); }
   double all_spd() const { return all(BRICK_SPD); }
 
-  // Purchases. Each pays for itself, or does nothing and says so.
+  // buy() and raise() subtract the price. If the player can't pay, they change nothing and return false.
   bool unlock() const { return saved().unlock; }
-  int money() const { return data()["money"].whole(); }  // the price of unlocking
+  int money() const { return data()["money"].whole(); }  // the price of unlocking the hero
   bool canBuy() const;
   bool buy();
   int levelCost(BrickStat stat) const;

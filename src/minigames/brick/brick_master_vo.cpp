@@ -4,7 +4,7 @@
 #include "runtime/core/clamp.h"
 
 namespace {
-constexpr int MARKED_EVERY = 6;  // stages; the server is told how far players get
+constexpr int MARKED_EVERY = 6;  // reports the player's progress to the server after every sixth stage
 constexpr int MOST_LEVELS = 99;
 }  // namespace
 

@@ -1,14 +1,15 @@
 #pragma once
-// A player's progress in the brick game: coins, heroes and the best result of each stage. A new one is a beginner's.
+// A player's progress in the brick game: coins, heroes and the best result of each stage. A new object is the progress
+// of a new player.
 #include <array>
 #include <map>
 
 #include "runtime/core/value.h"
 
-// In the order of the shop's switch.
+// In the order of the switch in the shop.
 enum BrickStat { BRICK_HP, BRICK_DEF, BRICK_ATK, BRICK_SPD };
 inline constexpr BrickStat BRICK_STATS[] = {BRICK_HP, BRICK_DEF, BRICK_ATK, BRICK_SPD};
-inline constexpr const char* BRICK_STAT_KEYS[] = {"hp", "def", "atk", "spd"};  // in saves and tables
+inline constexpr const char* BRICK_STAT_KEYS[] = {"hp", "def", "atk", "spd"};  // keys in saves and tables
 
 class BrickMasterVo : public Object {
  public:
@@ -17,19 +18,19 @@ class BrickMasterVo : public Object {
     bool unlock = false;
   };
   std::map<int, Hero> heroData{{1, {.unlock = true}}, {2, {}}, {3, {}}, {4, {}}};
-  std::map<int, int> stageData{{1, 0}};  // the best reward, by stage
+  std::map<int, int> stageData{{1, 0}};  // the highest reward of each stage
   int money = 100;
 
   void earn(int coins);
   int getStagePoint(int stage) const;
   bool checkStageFinish(int stage) const { return getStagePoint(stage) > 0; }
   bool checkStageUnlock(int stage) const { return stageData.contains(stage) || checkStageFinish(stage - 1); }
-  int getPoint() const;  // of all stages: the player's score
+  int getPoint() const;  // the sum over all stages, which is the player's score
 
   enum Passed { NO_BETTER, FIRST, BETTER };
   Passed passStage(int stage, int pt);
 
-  std::string getData() const;  // the text of the save
+  std::string getData() const;  // returns the save as text
   enum Loaded { CREATED, LOADED, UNREADABLE };
-  Loaded loadData(const Value& data);  // that text, or what it decodes to; only LOADED changes anything
+  Loaded loadData(const Value& data);  // takes that text or the decoded value; changes nothing unless it returns LOADED
 };

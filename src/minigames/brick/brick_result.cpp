@@ -9,7 +9,8 @@ BrickResult::Pay BrickResult::pay(const BrickStage& stage) const {
   if (back) return {};
   int money = stage.stageMoney();
   if (win) return {int(money * 0.6), int(0.2 * money), int(0.2 * money * (double(hp) / hpmax))};
-  // A loss pays for holding out. Written this way round, 40 seconds come to a hair above a third, not below it.
+  // After a loss, the reward grows with the time. Don't simplify the formula to seconds / USUAL_SECONDS: 40 seconds
+  // have to give slightly more than a third, not less, because the result is rounded down.
   constexpr double USUAL_SECONDS = 120;
   double factor = 1 - (USUAL_SECONDS - seconds) / USUAL_SECONDS;
   int half = clampedInt(int(money * 0.35) * factor, 0) / 2;

@@ -1,11 +1,11 @@
 #pragma once
-// How a match ended, and the coins that this is worth.
+// The result of a match, and the coins for it.
 
 class BrickStage;
 
 struct BrickResult {
   bool win = false;
-  bool back = false;  // given up
+  bool back = false;  // true: the player has given up
   int hp = 0, hpmax = 1;
   int seconds = 0;
 
@@ -14,5 +14,5 @@ struct BrickResult {
     int total() const { return stage + time + hp; }
   };
   Pay pay(const BrickStage& stage) const;
-  Pay book(const BrickStage& stage) const;  // the same, and the player has it: the coins, and the points of a win
+  Pay book(const BrickStage& stage) const;  // also gives the player the coins and, after a win, the points
 };

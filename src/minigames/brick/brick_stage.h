@@ -1,5 +1,5 @@
 #pragma once
-// Stages and chapters of the brick game, by their numbers from 1. Both read the tables and the save anew each time.
+// Stages and chapters of the brick game, numbered from 1. Both read the tables and the player's progress at each call.
 #include "runtime/core/value.h"
 
 class BrickStage : public Object {
@@ -8,11 +8,11 @@ class BrickStage : public Object {
   const int level;
 
   bool unlock() const;
-  bool finish() const;            // won at least once
-  int point() const;              // the best reward
-  int stageMoney() const;         // what rewards are reckoned from
+  bool finish() const;            // true if the player has won the stage at least once
+  int point() const;              // the highest reward so far
+  int stageMoney() const;         // the base value for the reward
   const Value& monsters() const;  // the layout: x, y and type of each piece
-  const Value& tips() const;      // x, y and text of each
+  const Value& tips() const;      // the hints: x, y and text of each
   bool isFinalStage() const;
   bool isChapeterEnd() const;
 };

@@ -21,7 +21,7 @@ void MiniGame6_BrickHero::gamestart() {
 
 void MiniGame6_BrickHero::realstart() {
   for (auto movie : {"mov.boom", "mov.boom1", "mov.boomboom", "mov.gedang", "mov.hit", "mon.hitHero", "BIT_NUMBER"})
-    FF::getFC(movie);  // now, rather than in the middle of a match
+    FF::getFC(movie);  // fills the frame cache, which would cause a delay during a match
   addChild(FF::getMC("ui.BrickBgUI"));
   volumes_ = {SoundCenter::getIns()->bgmVolume(), SoundCenter::getIns()->effectVolume};
   if (!BrickGame::sound()) BrickGame::soundOff();
@@ -45,7 +45,7 @@ void MiniGame6_BrickHero::saved() {
   gameover();
 }
 
-// However it ends: by its own exit, or because everything is closed.
+// Called when the player leaves the game, and also when all panels are closed, for example at a logout.
 void MiniGame6_BrickHero::dispose() {
   BrickEvent::GAME_OVER.forget(on<&MiniGame6_BrickHero::leave>(this));
   if (auto before = std::exchange(volumes_, {})) {

@@ -1,6 +1,6 @@
 #pragma once
-// The brick game as the mini-game frame sees it. It loads the save, is the backdrop of the game's own screens, and
-// reports the points of all stages when the player leaves. docs/brick-game.md shows the way round.
+// The brick game as a mini-game. It loads the save, shows the background behind the brick game's own screens, and
+// reports the points of all stages when the player leaves. docs/brick-game.md gives an overview.
 #include <optional>
 
 #include "minigames/frame/base_mini_game.h"
@@ -19,5 +19,5 @@ class MiniGame6_BrickHero : public BaseMiniGame {
   struct Volumes {
     double music, effects;
   };
-  std::optional<Volumes> volumes_;  // of the application, while the brick game's own switch rules
+  std::optional<Volumes> volumes_;  // the program's volumes, to be restored at the end; empty before the game starts
 };

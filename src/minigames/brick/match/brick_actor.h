@@ -1,5 +1,5 @@
 #pragma once
-// Whatever is on the field of a match and can be hit. The field keeps it.
+// The base of everything on the field that can hit or be hit. BrickGround owns these objects.
 #include "framework/display/stage_obj.h"
 
 class BrickGround;
@@ -13,7 +13,7 @@ class BrickActor : public StageObj {
   }
 
   BrickGround& ground;
-  bool gone = false;  // has left play
+  bool gone = false;  // true once the object has left play; BrickGround removes it at the end of the frame
 
   Point centre() const { return {hitrect.x + hitrect.width / 2, hitrect.y + hitrect.height / 2}; }
 };

@@ -9,9 +9,9 @@
 
 namespace {
 constexpr double BALL_SIZE = 26;
-constexpr double RIGHT_MARGIN = 26;  // half of its picture
+constexpr double RIGHT_MARGIN = 26;  // half of the picture's width
 constexpr int HELD_FRAMES = 250, RETURN_FRAMES = 10;
-// Shares of its speed that go sideways: at the start, what the plank's ends add, and at most.
+// The horizontal share of the ball's speed: at the start, the addition at the ends of the plank, and the maximum.
 constexpr double START = 0.5, DEFLECTION = 0.65, CAP = 0.7;
 constexpr double SMALL_BLAST_SIZE = 60, BIG_BLAST_SIZE = 100;
 }  // namespace

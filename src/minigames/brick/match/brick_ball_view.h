@@ -1,6 +1,6 @@
 #pragma once
-// The hero's weapon in flight. A main ball is returned by the hero, and the last one costs life when it gets past; a
-// skill's shot ignores the hero and ends at its first hit, or when it turns down. Either may carry one blast.
+// A ball of the hero. The hero returns main balls; if the last one gets past, the hero loses life. The shots of skills
+// are also balls, but ignore the hero and end at their first hit or when they turn downwards. Both may carry one blast.
 #include "minigames/brick/match/brick_missile.h"
 
 class BitMovieClip;
@@ -10,13 +10,13 @@ class BrickBallView : public BrickMissile {
  public:
   enum Blast { NO_BLAST, SMALL_BLAST, BIG_BLAST };
 
-  // It starts upwards, somewhat aslant. With a picture of its own it is a skill's shot.
+  // The ball starts upwards at a small random angle. If `picture` is set, it is the shot of a skill.
   BrickBallView(BrickGround& ground, Point place, std::string picture = {});
 
-  const bool isBullet;  // a skill's shot
+  const bool isBullet;  // true: the shot of a skill
 
   void step();
-  void hold();  // hidden in the hero's hand, until release() or until the player has waited too long
+  void hold();  // the hero holds the ball until release() or until a time limit is reached
   void release();
   bool held() const { return maxlock_ > 0; }
   Blast blast() const { return blast_; }
@@ -36,6 +36,6 @@ class BrickBallView : public BrickMissile {
   std::string picture_;
   Blast blast_ = NO_BLAST;
   Ref<BitMovieClip> boomui_;
-  int maxlock_ = 0;      // frames until a held ball leaves by itself
-  int hitherolock_ = 0;  // frames until the hero can return it again
+  int maxlock_ = 0;      // frames until a held ball is released automatically
+  int hitherolock_ = 0;  // frames until the hero can return the ball again
 };

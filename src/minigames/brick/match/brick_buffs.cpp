@@ -66,7 +66,7 @@ void BrickBuffs::coins() {
 
 void BrickBuffs::heal() { ground_.heal(Random::integer(0.2 * ground_.hpmax, 0.8 * ground_.hpmax)); }
 
-// The mirror image of the oldest ball.
+// Adds a mirror image of the oldest ball.
 void BrickBuffs::twin() {
   auto oldest = std::ranges::find_if(ground_.balls, [](auto& ball) { return !ball->gone; });
   if (oldest == ground_.balls.end()) return;

@@ -1,6 +1,7 @@
 #pragma once
-// The power-ups that the hero catches. Three act at once. The others last a while, in two slots, one for blasts and
-// one for the hero's speed; the newer one takes the slot. Their time runs on through a pause.
+// The power-ups that the hero catches. COINS, HEAL and TWIN act at once. The others last for a while and occupy one of
+// two slots, one for blasts and one for the hero's speed; a new power-up replaces the one in its slot. Their time
+// continues during a pause.
 #include "minigames/brick/match/brick_ball_view.h"
 
 class BrickBuffs : public Object {

@@ -8,14 +8,14 @@
 
 namespace {
 constexpr double BULLET_SIZE = 20;
-constexpr double ASLANT = 0.7;  // the most of its speed that goes sideways
+constexpr double ASLANT = 0.7;  // the largest horizontal share of the speed
 }  // namespace
 
 BrickBulletView::BrickBulletView(BrickGround& ground, const BrickMonsterVo& shooter, Point place, bool aslant,
                                  int buffType)
     : BrickMissile(ground, BULLET_SIZE, place, shooter.skillspeed),
       buffType(buffType),
-      atk(buffType > 0 && buffType != BrickBuffs::WEB ? 0 : shooter.atk),  // a gift is no attack
+      atk(buffType > 0 && buffType != BrickBuffs::WEB ? 0 : shooter.atk),  // power-ups cause no damage, except for webs
       harmless(buffType > 0 && shooter.skillcd == 0),
       skill_(shooter.skill),
       aslant_(aslant) {}

@@ -1,6 +1,6 @@
 #pragma once
-// What a piece shoots or drops. It falls through everything but the hero, who blocks it or takes the power-up that it
-// carries. What gets past costs life, unless it is a chest's gift.
+// A bullet that a piece shoots or drops. It falls through everything except the hero, who blocks it or takes the
+// power-up that it carries. If it gets past, the hero loses life, unless it came from a chest.
 #include "minigames/brick/brick_monster_vo.h"
 #include "minigames/brick/match/brick_missile.h"
 
@@ -8,7 +8,7 @@ class BrickBulletView : public BrickMissile {
  public:
   BrickBulletView(BrickGround& ground, const BrickMonsterVo& shooter, Point place, bool aslant, int buffType = 0);
 
-  const int buffType;  // one of BrickBuffs; 0: none
+  const int buffType;  // a BrickBuffs::Type; 0: no power-up
   const int atk;
   const bool harmless;
 

@@ -1,16 +1,17 @@
 #pragma once
-// How the hero is steered. A finger on either half of the screen holds that direction, and one on the skill button
-// sends the held ball and casts. On a keyboard A and D or the arrows run, S or down sends, W or up casts.
+// The controls of the hero. While a half of the screen is touched, the hero runs in that direction. The skill button
+// releases the held ball and casts the skill. On a keyboard, A and D or the arrow keys run, S or down releases the
+// ball, and W or up casts.
 #include "framework/device/base_keytroller.h"
 
 class BrickControls : public Object, public IDispose {
  public:
   BrickControls(Ref<Node> skillButton, Callback<> send, Callback<> cast);
 
-  Ref<BaseKeytroller> key1, key2;  // fingers press the keys of the first
+  Ref<BaseKeytroller> key1, key2;  // touches press the keys of key1
 
   int direction() const;  // −1, 0 or 1
-  void lock();            // and lets go of all keys, since a locked one wouldn't hear its release
+  void lock();            // also releases all keys, because locked keys receive no release events
   void unlock();
   void dispose() override;
 
@@ -25,5 +26,5 @@ class BrickControls : public Object, public IDispose {
   Ref<Node> skillButton_;
   Callback<> send_, cast_;
   static constexpr int NONE = -1;
-  int leftTouch_ = NONE, rightTouch_ = NONE;  // the latest on each half of the screen
+  int leftTouch_ = NONE, rightTouch_ = NONE;  // ids of the latest touch on each half of the screen
 };

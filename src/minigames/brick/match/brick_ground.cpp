@@ -20,10 +20,10 @@
 namespace {
 constexpr int TUTORIAL_STAGES = 3;
 constexpr int SUPPLY_MS = 10'000, SUPPLY_CHEST = 20;
-constexpr int LIFE_RELIEF = 6;  // taken off every piece: the table's numbers would suit two players with keyboards
+constexpr int LIFE_RELIEF = 6;  // reduces the life of every piece: the table is balanced for two players with keyboards
 constexpr int FINISH_MS = 500;
 
-// By index: a step may add to the list.
+// Iterates by index, because step() may add objects to the list.
 template <class T>
 void stepAll(const std::vector<Ref<T>>& all) {
   for (size_t i = 0; i < all.size(); ++i)
@@ -107,7 +107,7 @@ void BrickGround::gameRun() {
 
 void BrickGround::resume() {
   paused_ = false;
-  // A moment later, or the tap that leads here would skip a page.
+  // After a short delay, or the tap that has ended the pause would also turn the tutorial's page.
   if (auto pages = tutorial_.lock()) Caller::delayCall(on<&LogoShow::start>(pages.get()), 50);
   if (!begun_) return;
   InnerLoop::Inside inside(loop);
@@ -185,7 +185,7 @@ void BrickGround::awaitSupply() {
   if (!play_->waitsFor(supply)) play_->every(SUPPLY_MS, supply);
 }
 
-// Bricks alone shoot nothing to catch, so blasts fall from above.
+// If no creature is left, nothing shoots power-ups. Then blasts fall from above.
 void BrickGround::supTimerHandler() {
   if (std::ranges::any_of(monsters, [](auto& piece) { return piece->vo.mon; })) return;
   auto buff = Random::element<int>({BrickBuffs::BIG_BLASTS, BrickBuffs::SMALL_BLASTS});
@@ -206,7 +206,7 @@ void BrickGround::addBullet(const Ref<BrickBulletView>& bullet) {
 BrickMonsterView& BrickGround::addMonster(int type, Point place) {
   BrickMonsterVo vo(type);
   vo.hp = vo.hpmax = std::max(vo.hpmax - LIFE_RELIEF, 1);
-  if (vo.skillcd > 0) vo.skillcd += 500 + Random::integer(500, 1500);  // so that they don't shoot in step
+  if (vo.skillcd > 0) vo.skillcd += 500 + Random::integer(500, 1500);  // so that creatures don't shoot at the same time
   auto piece = make<BrickMonsterView>(*this, std::move(vo), place);
   layer_main->addChild(piece);
   return *monsters.emplace_back(piece);
@@ -228,7 +228,7 @@ void BrickGround::heal(int points) {
   ui->updateInfo(hp, hpmax);
 }
 
-// ---- for the eye -----------------------------------------------------------------------------------------------
+// ---- effects ---------------------------------------------------------------------------------------------------
 
 Ref<BitMovieClip> BrickGround::playOnce(const std::string& movie, Point place, int fps) {
   auto clip = Alert::showOnceBMC(movie, place.x, place.y, fps);

@@ -1,9 +1,10 @@
 #pragma once
-// The field of one match: a hero keeps a ball in play against the pieces of a stage. It is won when only walls are
-// left, and lost when the hero's life is gone; 500 ms later it broadcasts BrickEvent::HIDE_OUT.
+// The field of one match: a hero keeps a ball in play against the pieces of a stage. The match is won when only walls
+// are left, and lost when the hero has no life left. BrickEvent::HIDE_OUT is broadcast 500 ms later.
 //
-// The match lives in an InnerLoop: with the same seed and the same keys it goes alike, drawn or not. Its timers belong
-// to that loop and end with it; a pause holds only what moves. A screen calls `loop->run()`, a test `loop->step()`.
+// The match runs in an InnerLoop: the same seed and the same input always give the same match, whether it is drawn or
+// not. Its timers belong to that loop and end with it. They continue during a pause, which only stops movements. A
+// screen calls `loop->run()`, a test `loop->step()`.
 #include "framework/data/base_pool.h"
 #include "framework/drivers/scope.h"
 #include "minigames/brick/brick_result.h"
@@ -23,27 +24,27 @@ class LogoShow;
 class BrickGround : public VuSprite {
  public:
   static constexpr double WIDTH = 640, HEIGHT = 1136;
-  static constexpr double BOTTOM = HEIGHT - 40;       // where things bounce
-  static constexpr double BOTTOM_LINE = HEIGHT - 73;  // what bounces below it has got past the hero
+  static constexpr double BOTTOM = HEIGHT - 40;       // balls and bullets bounce at this height
+  static constexpr double BOTTOM_LINE = HEIGHT - 73;  // a ball that bounces below this height has passed the hero
 
   BrickGround(Ref<BrickStage> stage, Ref<BrickHeroVo> hero, uint64_t seed);
 
-  // From outside the match.
-  void startGame();   // with the tutorial of the first stages
-  void startGame2();  // after it
-  void gameRun();     // also beneath a tutorial that still shows
-  void gamePause();   // holds the tutorial at its page, too
-  void resume();      // what the pause held: before the match has begun, the tutorial alone
-  void backGame();    // gives up
+  // Called by the screen.
+  void startGame();   // shows a tutorial first in the first stages
+  void startGame2();  // starts the match without a tutorial
+  void gameRun();     // starts all movements, also while the tutorial is still visible
+  void gamePause();   // also holds the tutorial at its current page
+  void resume();      // ends a pause; if the match hasn't begun yet, only the tutorial continues
+  void backGame();    // the player gives up
   void sendball();
   void castSkill();
   bool running() const { return running_; }
   bool paused() const { return paused_; }
-  bool decided() const;        // over, or about to be: its last piece is still falling apart
-  BrickResult result() const;  // but for its seconds
+  bool decided() const;        // true if the match is over, or if the last piece is just breaking
+  BrickResult result() const;  // without `seconds`, which the screen adds
   void dispose() override;
 
-  // For what is on the field.
+  // Called by the objects on the field.
   void addBall(const Ref<BrickBallView>& ball);
   void addBullet(const Ref<BrickBulletView>& bullet);
   BrickMonsterView& addMonster(int type, Point place);
@@ -59,7 +60,7 @@ class BrickGround : public VuSprite {
   Ref<BrickGroundUI> ui;
   Ref<BrickControls> controls;
   Ref<BrickHeroView> p1;
-  // What has left play stays in these, marked as gone, until the frame ends.
+  // Objects that have left play are marked as `gone` and stay in these lists until the end of the frame.
   std::vector<Ref<BrickMonsterView>> monsters;
   std::vector<Ref<BrickBallView>> balls;
   std::vector<Ref<BrickBulletView>> bullets;

@@ -21,7 +21,7 @@ void MonInfoUI::showHurt(const BrickMonsterVo& mon, int damage) {
 }
 
 void BrickGroundUI::prepare(int stage, int heroType, int def) {
-  constexpr double CLEAR = 960;  // the height between the two shaded bands
+  constexpr double CLEAR = 960;  // distance between the shaded bands at the top and at the bottom
   text_stage->text("STAGE-" + std::to_string(stage));
   text_def->text(std::to_string(def));
   mc_skill->gotoAndStop(heroType);

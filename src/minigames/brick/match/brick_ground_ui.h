@@ -1,5 +1,5 @@
 #pragma once
-// What lies over a match: the hero's life, defence and skill, and the creature that was hit last.
+// The display over a match: the hero's life, defence and skill, and the creature that was hit last.
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_bar.h"
@@ -14,7 +14,7 @@ class MonInfoUI : public UIComponent {
   Ref<VuBar> bar_hp;
   FIELDS_IN_CPP
 
-  void showHurt(const BrickMonsterVo& mon, int damage);  // after its life was lowered; shows for a second
+  void showHurt(const BrickMonsterVo& mon, int damage);  // call it after reducing mon.hp; visible for a second
   void onSkinComplete() override { hide(); }
 
  private:
@@ -30,7 +30,7 @@ class BrickGroundUI : public UIComponent {
   Ref<MonInfoUI> ui_moninfo;
   Ref<Node> mc_hurt, mc_top, mc_bottom;
   Ref<Clip> mc_skill, mc_p1skill;
-  Ref<Node> ui_info, mc_p2skill, text_p2skill;  // of a second hero, who never comes
+  Ref<Node> ui_info, mc_p2skill, text_p2skill;  // for a second player, which this game doesn't have
   FIELDS_IN_CPP
 
   void prepare(int stage, int heroType, int def);

@@ -9,7 +9,7 @@
 #include "minigames/brick/match/brick_skills.h"
 
 namespace {
-// The figure, whose mc_area marks the plank.
+// The hero's drawing. mc_area marks the plank.
 struct HeroUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> mc_area;

@@ -1,6 +1,6 @@
 #pragma once
-// The hero on the field: runs along the bottom and catches balls and bullets on a plank. Its skill cools down by
-// catches, not by time.
+// The hero on the field, who runs along the bottom and catches balls and bullets with a plank. The cooldown of the
+// skill is counted in catches, not in time.
 #include "minigames/brick/brick_hero_vo.h"
 #include "minigames/brick/match/brick_actor.h"
 #include "minigames/brick/match/brick_buffs.h"
@@ -15,11 +15,11 @@ class BrickHeroView : public BrickActor {
   const Ref<BrickHeroVo> vo;
   Ref<BrickBuffs> buffs;
 
-  double speed() const { return baseSpeed_ * buffs->speedFactor(); }  // pixels a frame
+  double speed() const { return baseSpeed_ * buffs->speedFactor(); }  // px per frame
   void step(int direction);
   void caught();
 
-  int cd() const { return cd_; }  // catches until the skill is ready
+  int cd() const { return cd_; }  // number of catches until the skill is ready
   bool startSkill();
 
  protected:

@@ -1,6 +1,6 @@
 #pragma once
-// What balls and bullets share: they fly straight at a steady speed, in pixels a frame, and bounce off the field's
-// edges. Their place is their middle.
+// The base of balls and bullets. They fly in a straight line with a constant speed in px per frame, and bounce off the
+// edges of the field. Their position is their centre.
 #include "framework/maths/engine2d.h"
 #include "minigames/brick/match/brick_actor.h"
 
@@ -11,13 +11,13 @@ class BrickMissile : public BrickActor {
   const double speed;
   const Ref<Engine2D> engine = make<Engine2D>();
 
-  void fly(Point velocity);  // and faces that way
+  void fly(Point velocity);  // also turns the picture in that direction
   void destroy();
 
  protected:
   enum Edge { NO_EDGE, EDGE, PAST_THE_HERO };
   Edge advance();
-  double getYSpeed(double speedX) const;  // what that leaves of its speed
+  double getYSpeed(double speedX) const;  // the vertical speed if the horizontal speed is speedX
   void faceAhead() { rotation = engine->valueAng(); }
   void sendHit();
 };

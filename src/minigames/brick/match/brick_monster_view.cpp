@@ -16,9 +16,9 @@ constexpr int VANISH_MS = 200;
 
 struct Monskill {
   int bullets;
-  bool aslant;                  // each in a direction of its own; else straight down
-  std::vector<int> buffs = {};  // a bullet carries one of these; the first and the last come half as often
-  bool upright = false;         // its picture isn't turned
+  bool aslant;                  // true: each bullet has a random direction; false: all fall straight down
+  std::vector<int> buffs = {};  // each bullet carries one of these; the first and the last are half as likely
+  bool upright = false;         // true: the picture isn't turned in the direction of flight
 };
 using B = BrickBuffs;
 const std::map<int, Monskill> MONSKILLS = {
@@ -76,7 +76,7 @@ void BrickMonsterView::hit(const BrickBallView& ball) {
     BrickGameSound::play(BrickGameSound::hitWall);
   }
   if (vo.hp <= 0) return die();
-  if (!vo.mon) ui->gotoAndStop(1 + ui->totalFrames() * (vo.hpmax - vo.hp) / vo.hpmax);  // cracks
+  if (!vo.mon) ui->gotoAndStop(1 + ui->totalFrames() * (vo.hpmax - vo.hp) / vo.hpmax);  // shows cracks
 }
 
 void BrickMonsterView::die() {

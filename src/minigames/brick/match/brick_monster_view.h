@@ -1,5 +1,6 @@
 #pragma once
-// A piece on the field. It never moves: balls wear it down, a creature shoots on a timer, a chest when it breaks.
+// A piece on the field. It never moves, and loses life when balls hit it. Creatures shoot at intervals, chests when
+// they break.
 #include "minigames/brick/brick_monster_vo.h"
 #include "minigames/brick/match/brick_actor.h"
 

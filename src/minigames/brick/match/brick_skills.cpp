@@ -9,7 +9,7 @@
 #include "ui/popups/alert.h"
 
 namespace {
-// Three blades at once, in a fan.
+// Shoots three blades at once in different directions.
 class BrickSkill1 : public BrickBaseSkill {
  public:
   explicit BrickSkill1(BrickHeroView& hero) : BrickBaseSkill(hero, 2) {}
@@ -21,7 +21,7 @@ class BrickSkill1 : public BrickBaseSkill {
   }
 };
 
-// Five arrows, one after the other; the first one bursts.
+// Shoots five arrows one after the other. The first one carries a blast.
 class BrickSkill2 : public BrickBaseSkill {
  public:
   explicit BrickSkill2(BrickHeroView& hero) : BrickBaseSkill(hero, 3) {}
@@ -42,13 +42,14 @@ class BrickSkill2 : public BrickBaseSkill {
   int shots_ = 0;
 };
 
-// Beats the bullets near the hero back as blasts, away from its middle. Without any, one blast goes straight up.
+// Turns the bullets near the hero into blasts that fly away from the hero's centre. If there are none, shoots one blast
+// straight up.
 class BrickSkill3 : public BrickBaseSkill {
  public:
   explicit BrickSkill3(BrickHeroView& hero) : BrickBaseSkill(hero, 3) {}
 
   void start() override {
-    constexpr Point REACH{225, 220};  // from the plank's right end
+    constexpr Point REACH{225, 220};  // distance in px from the plank's right end
     auto swing = Alert::showOnceBMC("mov.hit14", muzzle().x, muzzle(0, -130).y, 30);
     swing->rotation = -100;
     swing->setScale(2.4);
@@ -70,7 +71,7 @@ class BrickSkill3 : public BrickBaseSkill {
   void counter(Point from, double sideways) { shoot("ball.Type3_1", from, {sideways, -10}, BrickBallView::BIG_BLAST); }
 };
 
-// Five fireballs, each aimed at some piece; the first two burst large, the others small.
+// Shoots five fireballs, each at a random piece. The first two carry large blasts, the others small ones.
 class BrickSkill4 : public BrickBaseSkill {
  public:
   explicit BrickSkill4(BrickHeroView& hero) : BrickBaseSkill(hero, 8) {}

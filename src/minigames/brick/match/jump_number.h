@@ -1,5 +1,5 @@
 #pragma once
-// A number that drifts up from a hit, and then goes back to its pool.
+// A number that rises from a hit, fades out, and returns to its pool.
 #include "framework/frames/bit_number.h"
 
 class JumpNumber : public BitNumber {

@@ -1,5 +1,5 @@
 #pragma once
-// The hints of a stage, one after the other over the running match: each fades in, stays and fades out.
+// Shows the hints of a stage one after the other over the running match.
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 
@@ -9,7 +9,7 @@ class TipShow : public UIComponent {
   Ref<TextField> text_text;
   FIELDS(UIComponent, text_text)
 
-  void start();  // it disposes itself after the last one
+  void start();  // the object disposes itself after the last hint
 
  private:
   Value tips_;

@@ -18,7 +18,7 @@ class ChapterItem : public VuListItem {
   Ref<VuLightButton> btn_stage;
   FIELDS(VuListItem, text_text, btn_stage)
 
-  // The whole cell listens, since its label lies over the button.
+  // The listener is on the whole cell, because the label covers the button.
   void onSkinComplete() override { addEventListener(MobiEvent::CLICK(), on<&ChapterItem::tapped>(this)); }
 
   void onData(const Value& row) override {

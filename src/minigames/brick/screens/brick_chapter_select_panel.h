@@ -1,5 +1,5 @@
 #pragma once
-// The chapters of the brick game; the choice of a hero follows.
+// The list of chapters. After choosing one, the player chooses a hero.
 #include "minigames/brick/screens/brick_list_screen.h"
 
 class BrickChapterSelectPanel : public BrickListScreen {

@@ -28,7 +28,7 @@ void BrickGameOverPanel::show(const BrickResult& result) {
   win_ = result.win;
   firstWin_ = win_ && !stage.finish();
   pay_ = result.book(stage);
-  ui->text_stage->text("关卡 " + std::to_string(stage.level));  // the same in all editions
+  ui->text_stage->text("关卡 " + std::to_string(stage.level));  // not translated, in any edition
   popIn();
 }
 
@@ -62,7 +62,8 @@ void BrickGameOverPanel::showHero() {
   ui->container_hero->addChild(picture);
 }
 
-// Each part takes a second, and the total runs along. Only the first takes its time when it is empty.
+// Counts up one part of the reward within a second, and the total with it. A part of 0 is skipped, except for the
+// first.
 void BrickGameOverPanel::count(size_t part, int sum) {
   constexpr int COUNT_MS = 1000;
   const std::pair<Ref<TextField>, int> parts[] = {
@@ -88,7 +89,7 @@ void BrickGameOverPanel::finish() {
 }
 
 void BrickGameOverPanel::closeHandler() {
-  if (!ui->btn_back->visible) return;  // the back key waits for the count too
+  if (!ui->btn_back->visible) return;  // the back key is ignored until the count has ended
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_brickStart);
   auto picked = BrickGroundCenter::getInstance();
   if (win_ && picked->selectStage->isChapeterEnd() && !picked->selectStage->isFinalStage())

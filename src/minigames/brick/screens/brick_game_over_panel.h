@@ -1,5 +1,5 @@
 #pragma once
-// The result of a match. The player has the coins and points from its first moment; it then counts them up part by
+// The result of a match. show() gives the player the coins and points at once; the panel then counts them up part by
 // part, and leads back to the stages.
 #include "minigames/brick/brick_result.h"
 #include "minigames/brick/screens/brick_screen.h"
@@ -19,7 +19,7 @@ class BrickGameOverPanel : public BrickScreen {
   static auto getInstance() { return Singleton::getInstanceOrCreate<BrickGameOverPanel>(); }
   Ref<BrickGameOverUI> ui = make<BrickGameOverUI>("ui.BrickGameOverUIMobi");
 
-  void show(const BrickResult& result);  // of the stage and the hero that are picked
+  void show(const BrickResult& result);  // the result for the chosen stage and hero (BrickGroundCenter)
   void init() override;
 
  protected:
@@ -33,5 +33,5 @@ class BrickGameOverPanel : public BrickScreen {
 
   BrickResult::Pay pay_;
   bool win_ = false, firstWin_ = false;
-  double titleY_ = 0, buttonY_ = 0;  // as drawn
+  double titleY_ = 0, buttonY_ = 0;  // initial positions, as in the drawing
 };

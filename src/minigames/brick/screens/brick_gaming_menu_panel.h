@@ -1,5 +1,6 @@
 #pragma once
-// The pause in a match: go on, the sound switch, once more, or give up. The last two are confirmed, then broadcast.
+// The pause menu of a match: continue, sound on or off, restart, give up. Restart and give up need a confirmation and
+// are then broadcast as a BrickEvent.
 #include "ui/controls/vu_button.h"
 #include "ui/popups/trel_pop_panel.h"
 

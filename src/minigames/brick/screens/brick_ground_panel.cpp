@@ -24,7 +24,7 @@ void BrickGroundPanel::created() {
   buffMode = false;
   auto picked = BrickGroundCenter::getInstance();
   addChild(ground = make<BrickGround>(picked->selectStage, picked->p1, drawSeed()));
-  // Any finger reaches them: a thumb is steering.
+  // These buttons accept any touch, not only the first one, because the player is steering with a thumb.
   ground->ui->btn_back->addEventListener(MobiEvent::CLICK(), on<&BrickGroundPanel::backHandler>(this));
   ground->ui->btn_menu->addEventListener(MobiEvent::CLICK(), on<&BrickGroundPanel::menuHandler>(this));
 }

@@ -1,6 +1,7 @@
 #pragma once
-// One match on the screen, of the stage and with the hero that the player has picked. It runs while nothing lies over
-// it: the question whether to give up, the menu, which also opens when the game goes to the background, or a failure.
+// The screen of a match, with the chosen stage and hero (BrickGroundCenter). The match is paused while another panel
+// covers it, such as the pause menu or an error message. The pause menu also opens when the program goes to the
+// background.
 #include "minigames/brick/screens/brick_screen.h"
 
 class BrickGround;
@@ -20,5 +21,5 @@ class BrickGroundPanel : public BrickScreen {
   void backHandler();
   void menuHandler();
   void showResult();
-  int64_t clock_ = 0, seconds_ = 0;  // the server's, and how many of its seconds were played
+  int64_t clock_ = 0, seconds_ = 0;  // the last server time, and the number of seconds that were played
 };

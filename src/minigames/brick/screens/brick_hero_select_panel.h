@@ -1,5 +1,5 @@
 #pragma once
-// The player pages through the heroes and takes one that is unlocked to the stages.
+// Shows the heroes one by one. The player chooses an unlocked one and continues to the stages.
 #include "minigames/brick/screens/brick_screen.h"
 #include "minigames/brick/screens/hero_info_ui.h"
 

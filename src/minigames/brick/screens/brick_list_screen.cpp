@@ -17,7 +17,8 @@ void BrickListScreen::init() {
   ui->ui_info->update();
 }
 
-// The shop's button lies at the same place: an impatient finger's second tap comes here while the shop still fades.
+// The shop's close button is at the same place. A fast second tap on it would reach this button while the shop is
+// fading out.
 void BrickListScreen::backHandler() {
   if (!BrickShopPanel::getIns()->stage()) closeHandler();
 }

@@ -1,5 +1,6 @@
 #pragma once
-// A screen of the brick game that offers a list to choose from, with the status box and the way to the shop.
+// The base of screens in the brick game that offer a list to choose from. It also has the status box and the shop
+// button.
 #include "minigames/brick/screens/brick_screen.h"
 #include "minigames/brick/screens/status_info_ui.h"
 #include "ui/controls/vu_data_list.h"
@@ -7,7 +8,7 @@
 struct BrickListUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BrickSoundButton> btn_back, btn_shop;
-  Ref<VuDataList> list_stage, list_level;  // a skin has one of them
+  Ref<VuDataList> list_stage, list_level;  // each skin has one of the two
   Ref<StatusInfoUI> ui_info;
   FIELDS_IN_CPP
   const Ref<VuDataList>& list() const { return list_stage ? list_stage : list_level; }

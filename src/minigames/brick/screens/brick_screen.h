@@ -1,6 +1,6 @@
 #pragma once
-// What the full screens of the brick game share. They fill the stage, undimmed over the game's backdrop, and follow
-// each other; the device's back key calls closeHandler().
+// The base of the brick game's full screens. They cover the stage without dimming the game's background, and replace
+// each other. The device's back key calls closeHandler().
 #include "ui/controls/vu_button.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -12,8 +12,8 @@ class BrickScreen : public TRELPopPanel {
   void goTo(const Ref<TRELPopPanel>& next);
 };
 
-struct BrickSoundButton : VuButton {  // clicks at the tap
+struct BrickSoundButton : VuButton {  // plays a click sound when it is tapped
   using VuButton::VuButton;
   void onSkinComplete() override;
-  void colorEnabled(bool on);  // enabled, or off and faint
+  void colorEnabled(bool on);  // false: disables the button and makes it paler
 };

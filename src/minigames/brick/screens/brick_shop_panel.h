@@ -1,6 +1,6 @@
 #pragma once
-// Where brick coins are spent: on unlocking heroes, and on raising their values a level at a time. It opens above the
-// chapters or the stages, and sends the save when it is left after a purchase.
+// The shop, where the player unlocks heroes and raises their values for brick coins. It opens over the list of chapters
+// or stages. If something was bought, closing it sends the save to the server.
 #include "minigames/brick/screens/brick_screen.h"
 #include "minigames/brick/screens/hero_info_ui.h"
 #include "minigames/brick/screens/status_info_ui.h"

@@ -51,7 +51,7 @@ void BrickStageSelectPanel::init() {
   for (auto stage = make<BrickStage>(1); !stage->monsters().none(); stage = make<BrickStage>(stage->level + 1))
     stages.push_back(stage);
   ui->list()->setDatas(stages);
-  ui->list()->turnPage(BrickGroundCenter::getInstance()->selectChapter->chapter);  // a page holds a chapter
+  ui->list()->turnPage(BrickGroundCenter::getInstance()->selectChapter->chapter);  // each page shows one chapter
 }
 
 void BrickStageSelectPanel::choose(const Value& stage) {

@@ -1,5 +1,5 @@
 #pragma once
-// The stages of the chosen chapter with their points; a tap on an open one starts its match.
+// The stages of the chosen chapter with their points. A tap on an unlocked stage starts the match.
 #include "minigames/brick/screens/brick_list_screen.h"
 
 class BrickStageSelectPanel : public BrickListScreen {

@@ -53,7 +53,7 @@ void BrickStartMenuPanel::help() {
   if (!leaving_) make<BrickHelpPanel>()->popIn();
 }
 
-// The game closes this menu once the server has answered; until then nothing more may be opened from it.
+// The game closes this menu when the server's reply has arrived. Until then, leaving_ disables its buttons.
 void BrickStartMenuPanel::closeHandler() {
   leaving_ = true;
   announce(BrickEvent::GAME_OVER);

@@ -1,5 +1,5 @@
 #pragma once
-// The first screen of the brick game: start, the rules, and the way out.
+// The first screen of the brick game, with buttons for start, rules and exit.
 #include "minigames/brick/screens/brick_screen.h"
 
 struct BrickStartMenuUI : UIComponent {

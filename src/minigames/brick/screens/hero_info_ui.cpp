@@ -15,7 +15,7 @@ struct BrickSkillTipUI : UIComponent {
 };
 }  // namespace
 
-// Its data is a hero.
+// The tip of a hero's skill. Its data is a BrickHeroVo.
 class BrickSkillTip : public BaseTip {
  public:
   void importData(const Value& hero) override {

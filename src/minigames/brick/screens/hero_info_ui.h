@@ -15,7 +15,7 @@ class HeroInfoUI : public UIComponent {
 
   const Ref<BrickHeroVo>& heroVo() const { return heroVo_; }
   void fillHero(const Ref<BrickHeroVo>& vo);
-  void turn(int by);  // to the next hero (1) or the one before (−1), round and round
+  void turn(int by);  // shows the next (1) or the previous (−1) hero; wraps around
   void updateInfo();
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// The points of all stages and the brick coins. It follows purchases by itself.
+// Shows the points of all stages and the brick coins, and updates itself after purchases.
 #include "ui/controls/ui_component.h"
 #include "ui/controls/vu_bit_text_field.h"
 
