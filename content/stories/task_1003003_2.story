@@ -1,5 +1,5 @@
 ; The form is written, and its answer was printed beforehand. The wind takes it to 棉花糖林.
-bg bg_city_3
+bg bg_stage_0302
 right keeper_calm
 left usher_happy
 检票员: 写好了！

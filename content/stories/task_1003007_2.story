@@ -1,7 +1,7 @@
 ; The smith makes a bar to push with: four 蓝纹铁锭. Plays until they are there.
 @ transparent
 left smith_calm
-铁匠: 推杆？行。要四块【蓝纹铁锭】。碰碰车场里，撞掉一地。
+铁匠: 推杆？行。要四块【蓝纹铁锭】。【碰碰车场】里，撞掉一地。
 ? 做多长？ -> long
 ? 你也来推吗？ -> come
 [long]
@@ -9,4 +9,4 @@ left smith_calm
 end
 [come]
 left smith_happy
-铁匠: 来。[l]锅给谁看？
+铁匠: 来都来了。[l]……锅还在火上。

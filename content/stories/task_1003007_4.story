@@ -1,5 +1,5 @@
 ; They come from both towns to push. The director has counted before.
-bg bg_city_3
+bg bg_stage_0306
 right keeper_calm
 left captain_happy
 独眼船长: 我晕陆地，正好往一边倒。往哪边推？

@@ -1,5 +1,5 @@
 ; One ticket, one passenger. But the hole is hers (task_1003001_2). Next: cabin seven.
-bg bg_city_3
+bg bg_stage_0310
 right keeper_calm
 left usher_calm
 检票员: 票。

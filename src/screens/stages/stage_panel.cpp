@@ -51,6 +51,7 @@ void StagePanel::init() {
   if (!enter(MenuLayout::STAGE, curstage->place(), {ui_->btn_close, ui_->btn_next, bar.btn_zhanzheng, bar.mc_tipTeam}))
     return;
   whileShown(QELEvent::DAY_CHANGE, on<&StagePanel::dayChangeCheck>(this));
+  whileShown(QELEvent::TASK_CHANGE, on<&StagePanel::updateNext>(this));  // a quest's step can open the next stage
   if (GameMath::ModeTrace) TableDrop::listen();
   guide();
 }
