@@ -86,8 +86,16 @@ export class Page {
     await this.send('Emulation.setTouchEmulationEnabled', {enabled: true, maxTouchPoints: 5});
     if (userAgent) await this.send('Emulation.setUserAgentOverride', {userAgent});
     await this.send('Page.addScriptToEvaluateOnNewDocument', {source: `window.keeperTest = ${JSON.stringify(test ?? {})}; ${before ?? ''}`});
-    await this.send('Page.navigate', {url});
+    await this.load('Page.navigate', {url});
   }
+
+  // What runs in the page while it is replaced never ends.
+  async load(method, params) {
+    const loaded = new Promise(resolve => this.loaded = resolve);
+    await this.send(method, params);
+    await loaded;
+  }
+  reload() { return this.load('Page.reload'); }
 
   size(width, height, scale = this.scale) {
     return this.send('Emulation.setDeviceMetricsOverride', {
@@ -98,6 +106,7 @@ export class Page {
 
   heard(method, params) {
     let text;
+    if (method == 'Page.loadEventFired') this.loaded();
     if (method == 'Runtime.consoleAPICalled') text = params.args.map(({value, description}) => value ?? description).join(' ');
     if (method == 'Runtime.exceptionThrown') text = params.exceptionDetails.exception?.description ?? params.exceptionDetails.text;
     if (method == 'Log.entryAdded') text = `${params.entry.text} ${params.entry.url ?? ''}`;

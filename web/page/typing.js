@@ -1,5 +1,7 @@
 // A field of the page for what the game lets the player type, so that every keyboard and input method works. The game's
 // own field follows it, and says what may be typed (web/typing.cpp).
+import {ios} from './device.js';
+
 const form = document.getElementById('typing'), input = document.getElementById('typed');
 
 export function startTyping({module}, canvas, doneText) {
@@ -35,7 +37,7 @@ export function startTyping({module}, canvas, doneText) {
   input.onblur = () => close(false);
   for (const type of ['keydown', 'keyup', 'keypress']) input.addEventListener(type, event => event.stopPropagation());
 
-  // Phones open the keyboard only inside a touch, which the game reads a frame later.
+  // iPhones open the keyboard only inside a touch, which the game reads a frame later.
   canvas.addEventListener('touchend', ({changedTouches: [touch]}) => {
     const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
     if (module._isTypedAt((touch.clientX - box.left) * scale, (touch.clientY - box.top) * scale)) input.focus({preventScroll: true});
@@ -47,7 +49,7 @@ export function startTyping({module}, canvas, doneText) {
     input.inputMode = detail.digits ? 'numeric' : 'text';
     input.value = detail.text;
     form.classList.add('open');
-    input.focus({preventScroll: true});
+    if (!ios) input.focus({preventScroll: true});
     place();
   });
   const place = () => {

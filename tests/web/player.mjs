@@ -1,0 +1,121 @@
+// Plays the game in a page by touches alone, by the lines of tours that a finger can do (tools/tour.cpp). Coordinates are
+// those of a screen of 720 × 1560.
+import {sleep} from './browser.mjs';
+
+const QUIET = 2800, PATIENCE = 600000;  // ms
+
+// What `play` taps, the first that a finger reaches; '' is where the tutorial points.
+const ANSWERS = [
+  '', 'GachaShow', 'FenOptionItemUI#3', 'FenOptionItemUI#2', 'FenOptionItemUI', 'FenDialog', 'StoryPanel', 'RewardShowPanel',
+  'LevelUpPanel', 'NewFunctionGuidePanel', 'BattleGuidePanel', 'RanEventImgPanel/btn_yes', 'BattleStartTipUI',
+  'BattleOverPanel/mc_continue'
+];
+const BUSY = ['Blacker', 'StoryPanel', 'TaskStartPanel', 'BattlePanel', 'BattleOverPanel'];  // more will be asked
+
+export class Player {
+  routines = new Map();
+  turn = 0;
+
+  constructor(page) { this.page = page; }
+
+  point(x, y) {
+    return this.page.run(`(() => {
+      const box = canvas.getBoundingClientRect();
+      return [box.left + ${x} * box.width / 720, box.top + ${y} * box.height / 1560];
+    })()`);
+  }
+
+  shows(path) { return this.page.run(`game.whereIs(${JSON.stringify(path)}) != '!missing'`); }
+
+  async answer() {
+    const [name, x, y] = await this.page.run(`(() => {
+      for (const name of ${JSON.stringify(ANSWERS)}) {
+        const place = game.whereIs(name);
+        if (place[0] != '!') return [name, ...place.split(' ')];
+      }
+      return [${JSON.stringify(BUSY)}.find(name => game.whereIs(name) != '!missing')];
+    })()`);
+    if (x === undefined) {
+      if (name == 'BattlePanel') await this.cast();
+      return name;
+    }
+    if (!name) await sleep(1000);  // the pointer glides there
+    const [left, top, scale] = await this.page.run(`(() => {
+      const box = canvas.getBoundingClientRect();
+      return [box.left, box.top, box.width / canvas.width];
+    })()`);
+    await this.page.tapAt(left + x * scale, top + y * scale);
+    return name || 'pointer';
+  }
+
+  async cast() {
+    for (const path of [`BattleMonItem#${1 + this.turn++ % 4}`, 'ui_skill1']) {
+      const place = await this.page.place(path);
+      if (!place) return;
+      await this.page.tapAt(...place);
+    }
+  }
+
+  // Does what the game asks, until it rests.
+  async play() {
+    const began = Date.now();
+    for (let asked = began; Date.now() - asked < QUIET; await sleep(350)) {
+      if (await this.answer()) asked = Date.now();
+      if (asked - began > PATIENCE) throw new Error('the game never comes to rest');
+    }
+  }
+
+  async do(line) {
+    const [step, ...words] = line.match(/"[^"]*"|\S+/g).map(word => word.replaceAll('"', ''));
+    const numbers = words.map(Number);
+    if (this.routines.has(step)) {
+      for (const inner of this.routines.get(step)) await this.do(inner.replace('$', words[0]));
+    } else if (step == 'insist') {
+      for (let time = 0; !await this.shows(words[0]); await sleep(200)) {
+        if (++time > 24) throw new Error(`${words[0]} doesn't come`);
+        await this.do(words.slice(1).join(' '));
+      }
+      await this.do(`until ${words[0]}`);
+    } else if (step == 'tap') {
+      await this.page.tap(words[0]);
+    } else if (step == 'until') {
+      await this.page.until(words[0], () => this.shows(words[0]));
+      await this.page.node(words[0], 1000).catch(() => {});  // some are only for looking at
+    } else if (step == 'gone') {
+      await this.page.until(`the end of ${words[0]}`, async () => !await this.shows(words[0]));
+    } else if (step == 'play') {
+      await this.play();
+    } else if (step == 'wait') {
+      await sleep(numbers[0]);
+    } else if (step == 'touch') {
+      await this.page.tapAt(...await this.point(...numbers));
+    } else if (step == 'swipe') {
+      const [x, y] = await this.point(numbers[0], numbers[1]), to = await this.point(numbers[0] + numbers[2], numbers[1] + numbers[3]);
+      await this.page.swipe(x, y, to[0] - x, to[1] - y, numbers[4]);
+    } else if (step == 'drag') {
+      const [x, y] = await this.page.node(words[0]), [from, to] = [await this.point(0, 0), await this.point(numbers[1], numbers[2])];
+      await this.page.swipe(x, y, to[0] - from[0], to[1] - from[1], numbers[3]);
+    } else if (step == 'back') {
+      await this.page.run('history.back()');
+    } else if (step == 'type') {
+      await this.page.send('Input.insertText', {text: words[0]});
+    } else if (step == 'shot') {
+      await this.page.shot(words[0]);
+    } else {
+      throw new Error(`a page can't ${step}`);
+    }
+  }
+
+  // All lines of a script. `heard(line)` is called before each.
+  async script(lines, heard = () => {}) {
+    let routine = null;
+    for (const line of lines.split('\n').map(line => line.trim())) {
+      const [word, name] = line.split(' ');
+      if (word == 'routine') this.routines.set(name, routine = []);
+      else if (word == 'end') routine = null;
+      else if (!word || word[0] == '#') continue;
+      else if (routine) routine.push(line);
+      else heard(line), await this.do(line);
+    }
+  }
+}

@@ -1,0 +1,5 @@
+#pragma once
+
+namespace Typing {
+void start();  // follows the focus from now on
+}
