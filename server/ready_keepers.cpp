@@ -143,7 +143,7 @@ void rich(Keeper& keeper) {
     if (row.itemType == ItemType::TYPE_EQUIP)
       giveEquipment(keeper, row.type);
     else
-      giveItem(keeper, row.type, row.useable ? 3 : 99);
+      giveItem(keeper, row.type, row.useable ? 3 : std::min(row.maxNum, 99));
   keeper.sheet("arena", "pve_llts").set({{"week", ServerClock::week() - 1}, {"score", 260}});
 }
 

@@ -7,6 +7,7 @@
 #include "game/model/gifts.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
+#include "runtime/display/clip.h"
 #include "screens/growth/cz_add_panel.h"
 #include "screens/growth/growth_switch_panel.h"
 #include "screens/growth/set_skin_panel.h"
@@ -89,6 +90,7 @@ struct Bond : Growth {
   Ref<MonsterVo> mon = ofType(HAT, 6);
 
   static std::string road(int level) { return "ui_entangle" + std::to_string(level) + "/"; }
+  static bool arriving() { return std::dynamic_pointer_cast<Clip>(Tour::need("EntanglePanel/mc_keeper"))->isPlaying(); }
   void spoil() {
     for (int gifts = 0; gifts < 20 && mon->feel < mon->maxFeel(); ++gifts) {
       clock(3600);
@@ -240,6 +242,8 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
       spoil();
     }
     tapTwice({road(level) + "ui_skill"}, "monsterService/monsterEntangleLevelUp");
+    EXPECT_EQ(arriving(), level == 4);
+    if (arriving()) Tour::wait(1000);  // until then no tap is meant for the choice
     tapTwice({road(level) + "mc_add", "list_list/container_img"}, "monsterService/monsterSetEntangleSkill");
   }
   auto bonuses = [&] { return std::pair<double, double>(mon->abilityAdd.hp, Master->globalAdd.hp); };
@@ -249,6 +253,7 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
   expectServerAgrees();
 
   open(mon = ofType(HAT, 6), "btn_entangle");
+  EXPECT_FALSE(arriving()) << "the friend greets the keeper once";
   tapTwice({"btn_reset", "TRELYesNoPanel/lbtn_yes"}, "monsterService/monsterResetEntangleSkill");
   EXPECT_EQ(bonuses(), std::pair(0.0, 0.0));
   EXPECT_TRUE(Tour::shows(road(4) + "mc_add"));

@@ -78,6 +78,7 @@ void EntanglePanel::created() {
   ui_->ui_no->btn_makeEntangle->onClick(
       on(this, [this] { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }));
   ui_->ui_yes->btn_reset->onClick(on<&EntanglePanel::askToReset>(this));
+  ui_->ui_yes->mc_keeper->addEventListener("arrived", on<&EntanglePanel::welcome>(this));
   for (auto& road : ui_->ui_yes->roads)
     road->addEventListener(EntangleRoadUI::CHANGED, on<&EntanglePanel::changed>(this));
 }
@@ -86,6 +87,7 @@ void EntanglePanel::init() {
   asPopup();
   whileShown(QELEvent::TASK_CHANGE, on<&EntanglePanel::update>(this));  // a quest can be completed over this screen
   showPortrait();
+  ui_->ui_yes->mc_keeper->gotoAndStop(cur->entangleLevel + 1);
   update();
 }
 
@@ -100,7 +102,6 @@ void EntanglePanel::update() {
   ui_->mc_ribbon->visible = cur->entangle;
   ui_->ui_no->visible = !cur->entangle;
   for (auto& road : ui_->ui_yes->roads) road->updateByMonster(cur);
-  ui_->ui_yes->mc_keeper->gotoAndStop(cur->entangleLevel + 1);
   if (!cur->entangle) showPromise();
   for (int level = 0; auto& lantern : ui_->lanterns) lantern->gotoAndStop(cur->entangleLevel >= ++level ? 2 : 1);
   ui_->text_feel->text(fraction(cur->feel, cur->maxFeel()));
@@ -133,8 +134,16 @@ void EntanglePanel::made() {
   changed();
 }
 
+void EntanglePanel::welcome() {
+  ui_->mc_ribbon->gotoAndPlay("hearts");
+  GameSound::playMonVoice(cur->type, "entangle");
+}
+
 void EntanglePanel::changed() {
   hasChange_ = true;
+  auto& keeper = *ui_->ui_yes->mc_keeper;
+  int place = cur->entangleLevel + 1;
+  if (keeper.currentFrame() < place) keeper.gotoAndPlay(place);  // plays on only from the last place
   update();
 }
 

@@ -18,6 +18,7 @@ class EntanglePanel : public TRELPopPanel {
   void showPromise();
   void showPortrait();
   void made();
+  void welcome();
   void changed();
   void askToReset();
   void resetSkills();
