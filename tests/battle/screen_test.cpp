@@ -1,5 +1,6 @@
 // The battle screen, from the way in to the way back, against the real server.
 #include "battle/field/battle_ground.h"
+#include "battle/screen/battle_over_panel.h"
 #include "battle/screen/battle_panel.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
@@ -10,14 +11,18 @@
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/model/bag_vo.h"
 #include "game/model/boss_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/rules/growth.h"
 #include "monsters/mon_mov.h"
 #include "runtime/core/lists.h"
+#include "runtime/display/clip.h"
 #include "runtime/display/input.h"
 #include "runtime/time/tween.h"
 #include "screens/farm/store_ground_panel.h"
@@ -113,6 +118,23 @@ TEST_F(BattleScreen, AWinLeavesTheKeeperAsTheServerHasIt) {
   EXPECT_NE(after, before);
   logIn("evening");
   EXPECT_EQ(progress(), after);
+}
+
+TEST_F(BattleScreen, ALossAdvisesWhatTheFightAndTheBagAllow) {
+  auto advice = [](int mustFall, int mustLive) {
+    BattleVo battle;
+    battle.destroyMaxNum = mustFall;
+    battle.protectMaxNum = mustLive;
+    BattleOverPanel::getIns()->lose(battle);
+    auto frame = [](const char* line) { return std::dynamic_pointer_cast<Clip>(Tour::need(line))->currentFrame(); };
+    return std::pair(frame("mc_lose/mc_target"), frame("mc_lose/mc_growth"));
+  };
+  BattleOverPanel::getIns()->popIn();
+  Master->bag->items.clear();
+  EXPECT_EQ(advice(0, 0), std::pair(1, 1));
+  EXPECT_EQ(advice(0, 2), std::pair(3, 1));
+  BagCenter::getIns()->addItem(make<ItemVo>(RaisePotential::stone(Master->monsters[0]->element()), 1));
+  EXPECT_EQ(advice(1, 0), std::pair(2, 2));
 }
 
 TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {

@@ -8,10 +8,13 @@
 #include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "game/centers/adventure/effect_center.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/battle/battle_vo.h"
 #include "game/model/game_sound.h"
+#include "game/model/master.h"
+#include "game/rules/growth.h"
 #include "monsters/mon_card_small_ui.h"
 #include "runtime/display/clip.h"
 #include "ui/controls/vu_bit_text_field.h"
@@ -70,6 +73,12 @@ class MonExpListItem : public VuListItem {
 void appear(const Ref<Node>& node) {
   node->visible = true;
   tween(node, 1, {To::alpha(0)}, {.from = true});
+}
+
+bool hasPotentialStone() {  // of the element of one of the keeper's monsters
+  return std::ranges::any_of(Master->monsters, [](auto& mon) {
+    return BagCenter::getIns()->getNum(RaisePotential::stone(mon->element())) > 0;
+  });
 }
 
 bool isCounted(const Ref<Object>& entry) {  // the counters have shown it
@@ -143,7 +152,14 @@ void BattleOverPanel::showCard(size_t index) {
   scope().after(CARD_GAP, on<&BattleOverPanel::showCard>(this, index + 1));
 }
 
-void BattleOverPanel::lose() { playIn(ui_->mc_lose); }
+void BattleOverPanel::lose(const BattleVo& battle) {
+  auto advise = [this](const char* line, int frame) {
+    if (auto clip = std::dynamic_pointer_cast<Clip>(ui_->mc_lose->childByName(line))) clip->gotoAndStop(frame);
+  };
+  playIn(ui_->mc_lose);
+  advise("mc_target", battle.destroyMaxNum > 0 ? 2 : battle.protectMaxNum > 0 ? 3 : 1);
+  advise("mc_growth", hasPotentialStone() ? 2 : 1);
+}
 
 // On its way down: the tap that closes a popup above this one must still find that one on top.
 void BattleOverPanel::arm() {

@@ -25,7 +25,7 @@ class BattleOverPanel : public TRELPopPanel {
   Callback<> onComplete;
 
   void win(const BattleVo& battle, const std::string& bossMessage);  // the message has markup
-  void lose();
+  void lose(const BattleVo& battle);                                 // and advises what the team could do
 
  protected:
   void created() override;

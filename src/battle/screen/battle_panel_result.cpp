@@ -124,7 +124,7 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
 }
 
 void BattlePanel::showLose(const Ref<RewardResultVo>& reward) {
-  BattleOverPanel::getIns()->lose();
+  BattleOverPanel::getIns()->lose(*start_.battle);
   learnFromLoss(start_.battlePosition.get());
   showResult(reward);
 }
