@@ -45,7 +45,7 @@ class Teller {
         find(i, time);
       if (i % 2 == 0 && seed(i + 34) < 0.5) rest(i, time);
     }
-    say(end - 14, leader, &ExploreTextRow::home, seed(99), Face::HOME);
+    say(end - 14, leader, &ExploreTextRow::home, seed(99), Face::RELIEF);
     say(end - 6, member(98), &ExploreTextRow::home, seed(97), Face::LAUGH);
   }
 

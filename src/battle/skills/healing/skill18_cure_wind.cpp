@@ -16,7 +16,7 @@ class Skill18CureWind : public ShareCure {
   void start() override {
     for (auto ally : allies()) {
       cure(ally);
-      if (ally->faceJump.jump()) ally->showFace(Face::HOME);
+      if (ally->faceJump.jump()) ally->showFace(Face::RELIEF);
     }
     sound("skill_cure");
   }

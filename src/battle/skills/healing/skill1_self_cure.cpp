@@ -7,7 +7,7 @@ class Skill1SelfCure : public ShareCure {
 
   void start() override {
     cure(mon);
-    mon->showFace(Face::HOME);
+    mon->showFace(Face::RELIEF);
     sound("skill_cure");
   }
 };

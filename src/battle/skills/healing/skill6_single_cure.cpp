@@ -10,7 +10,7 @@ class Skill6SingleCure : public Skill {
     auto ally = getHurtestMon(amount(), false);
     if (!ally) return;
     heal(ally, amount());
-    ally->showFace(Face::HOME);
+    ally->showFace(Face::RELIEF);
     sound("skill_cure");
   }
 

@@ -22,7 +22,7 @@ class Skill82Peach : public Skill {
     auto ally = getHurtestMon(tick, false);
     if (!ally) return;
     ally->buff->usualHps(tick, whole("time"));
-    ally->showFace(Face::HOME);
+    ally->showFace(Face::RELIEF);
     sound("skill_cure");
 
     auto attackers = only(ground().monsters, [&](BattleMon* unit) { return unit->targetMon == ally; });

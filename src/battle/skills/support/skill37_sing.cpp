@@ -21,7 +21,7 @@ class Skill37Sing : public Skill {
     auto ally = getHurtestMon(cure);
     if (!ally) return;
     heal(ally, cure);
-    ally->showFace(Face::HOME);
+    ally->showFace(Face::RELIEF);
     sound("skill_cure");
     shield(ally, para("defdama"), seconds("time"));
   }
