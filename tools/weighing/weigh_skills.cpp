@@ -18,7 +18,6 @@ namespace {
 constexpr int LEVEL = 15, FIRST_HELPER_MID = 10001;
 constexpr int PATIENCE = 8000;  // ms for which a skill lies ready before the keeper casts it by hand
 constexpr double WORTHLESS = 2, DECISIVE = 40;
-constexpr int SURE = 600;  // fights after which a worth no longer depends on luck
 // A dash and a taunt pay only with orders or among unequal friends, and the barrels are made for the enemy's side.
 constexpr int BEYOND_DUELS[] = {5, 21, 47};
 

@@ -4,6 +4,8 @@
 
 #include "weighing/jobs.h"
 
+constexpr int SURE = 600;  // fights after which a result no longer depends on luck
+
 struct Wishes {
   int fights = 100;  // of each battle or skill, with different seeds
   int keepers = 4, days = 28;
