@@ -1,9 +1,10 @@
-; Only one person is awake at three in the morning. Next: the one whom a warm guest sat beside.
-bg bg_city_1
-right keeper_calm
+; The chestnuts slept through it. Only the baker is awake at that hour, and he needs chestnuts. Next: the one whom a warm guest sat beside.
+bg bg_stage_0403
+right keeper_mitten_calm
+栗子: 九天前半夜三点，咚的一声。[l]我们翻了个身。
 left baker_calm
-面包师: 哈啊……九天前，半夜三点？醒着。[l]那是我的早上。
-{gn.myName}> 霜叶谷那边，落过什么吗？
+面包师: 哈啊……我来买栗子。[l]半夜三点？醒着。那是我的早上。
+{gn.myName}> 这边落过什么吗？
 面包师: 有个亮的，从天上过去了。[l]我以为是我的哈欠。
 ? 什么样子？ -> look
 ? 有声音吗？ -> sound
@@ -15,7 +16,6 @@ left baker_calm
 [alone]
 left baker_surprised
 面包师: 有人接它吗？
-right keeper_sad
 {gn.myName}> 那时候，全谷都睡了。
 wait 1000
 left baker_sad

@@ -1,6 +1,10 @@
-; They were asleep, all of them. It must fall once more, and it has gone cold. Until a 烛尾 has grown up: task_1004007_wait.
-bg bg_city_4
+; Her arms are tired and have a bath. They were asleep, all of them. It must fall once more, and it has gone cold. Until a 烛尾 has grown up: task_1004007_wait.
+bg bg_stage_0405
 right keeper_mitten_calm
+left paipai_calm
+拍拍婆婆: 胳膊举酸了，来泡泡。[l]手留在外面。
+{gn.myName}> 它是九天前，半夜三点落的。
+wait 500
 left paipai_surprised
 拍拍婆婆: 半夜三点？！
 wait 900

@@ -1,7 +1,7 @@
 ; To be up at three one must have slept. Plays until level 28.
 @ transparent
 left paipai_calm
-拍拍婆婆: 要熬到三点，得先攒觉。[l]全谷都去睡了，我守着闹钟。
+拍拍婆婆: 要熬到三点，得先攒觉。[l]全谷都去睡了。闹钟放这儿，响一下，崖还两下。
 ? 那我呢？ -> me
 ? 要睡多久？ -> long
 [me]
