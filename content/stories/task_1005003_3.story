@@ -1,5 +1,5 @@
 ; It shines again. Next: the tavern that the sun keeps.
-bg bg_city_5
+bg bg_stage_0503
 right keeper_calm
 left waking_calm
 星星: 亮了吗？

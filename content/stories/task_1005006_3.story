@@ -1,5 +1,5 @@
 ; A star has hit the pot: so there is a pit, and whoever sits in a pit came to wish.
-bg bg_city_5
+bg bg_stage_0505
 right keeper_calm
 left meteor_calm
 {gn.myName}> 锅还在。就是砸了个坑。

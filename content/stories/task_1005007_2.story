@@ -1,10 +1,10 @@
 ; The commission from the late train's time: whose board that is. The window was mended on the first day. Next: the stairs.
 @ stopBgm
-bg bg_xiehui_5
+bg bg_stage_0506
 music bgm_memory 0.6
 right keeper_calm
 left baiyou_hat_calm
-白柚: 找到了。分拣站压着一张委托书，四十年前的。
+白柚: 找到了。压在最底下，一张四十年前的委托书。
 白柚: 修窗一扇。接单人……[l]您外婆。备注：明天来。
 right keeper_surprised
 {gn.myName}> 她明天来了吗？
