@@ -1,5 +1,5 @@
 #pragma once
-// Rows of stages, bosses, expeditions, mini-games and the arena's teams.
+// Rows of stages, bosses, expeditions, mini-games and the arena's bot teams.
 #include "game/tables/rows.h"
 
 struct StageLevelRow : IFields {
@@ -13,14 +13,14 @@ struct StageLevelRow : IFields {
 struct StageRow : IFields {
   std::string id, name, des, tagname, cgimg;
   int city = 0;
-  bool special = false;  // it has no stars and no higher levels
-  bool posmode = false;  // a place with a screen of its own
+  bool special = false;  // has neither stars nor higher levels
+  bool posmode = false;  // opens a screen of its own instead of a fight
   bool closed = false;
-  std::string linkNext;  // which lies behind it in the same place
-  Value nextStage;       // ids that open with it
-  Value cost;            // beside the stamina
+  std::string linkNext;  // id of the stage that the page's ">" button leads to
+  Value nextStage;       // ids of the stages that open after a win
+  Value cost;            // price besides the stamina
   Rows<StageLevelRow> level;
-  std::string spIconImg;  // on the map
+  std::string spIconImg;  // picture on the map
   int spIconFloatX = 0, spIconFloatY = 0;
   double spIconScale = 1;
 
@@ -28,15 +28,15 @@ struct StageRow : IFields {
          spIconImg, spIconFloatX, spIconFloatY, spIconScale)
 };
 
-struct StageSpRow : IFields {  // what more a stage with a screen of its own has
-  std::string tag;             // which screen
+struct StageSpRow : IFields {  // what a stage with `posmode` has besides its StageRow.
+  std::string tag;             // name of the screen
   Value condition, stages, btn;
 
   FIELDS(IFields, tag, condition, stages, btn)
 };
 
 struct BossFormRow : IFields {
-  double process = 0;  // the share of its life above which it has this form
+  double process = 0;  // used from this share of the boss's hit points upward
   int mode = 0;
   std::string img;
   Value battle;
@@ -48,7 +48,7 @@ struct BossRow : IFields {
   std::string name, des, preNotice, notice, closeMsg, overMsg, damageMsg, pointMsg, pointName, finishTitle,
       finishContent;
   std::string rewardImg, helpScript, rankId;
-  int maxNum = 0, cd = 0;  // attempts that gather, and the seconds for each
+  int maxNum = 0, cd = 0;  // attempts that can accumulate, and seconds until the next one
   int maxDamage = 0, element = 0;
   Value battleCost, linkBoss, position, hitMov;
   Rows<BossFormRow> battle;
@@ -60,21 +60,23 @@ struct BossRow : IFields {
 
 struct ExploreRow : IFields {
   std::string id, name, des, team, mine;
-  Value enemys, items;    // texts for the log
-  std::string passStage;  // opens it
-  Value level;            // least monster level by position
+  Value enemys, items;    // names of enemies and places for the expedition's log
+  std::string passStage;  // id of the stage that must be passed
+  Value level;            // minimum monster level for each position in the team
   int costTi = 0, costTime = 0;
   int monExpMin = 0, monExpMax = 0;
-  double dlevel = 1;  // levels below the leader's for which a monster learns the most
+  // A member this many levels below the leader, or more, gains monExpMax.
+  double dlevel = 1;
   std::string loopBg, titleBg;
   Value reward;
-  Value unlockStages;  // ids that open with the first return
+  Value unlockStages;  // ids of the stages that open after the first return
 
   FIELDS(IFields, id, name, des, team, mine, enemys, items, passStage, level, costTi, costTime, monExpMin, monExpMax,
          dlevel, loopBg, titleBg, reward, unlockStages)
 };
 
-struct ExploreTextRow : IFields {  // what a species says on the way: {ld: as the leader, mb: as a member}
+// What a species says on expeditions: {ld: lines as the leader, mb: lines as a member}.
+struct ExploreTextRow : IFields {
   Value start, enemy, win, find, tired, inspire, inspired, home;
 
   FIELDS(IFields, start, enemy, win, find, tired, inspire, inspired, home)
@@ -83,8 +85,8 @@ struct ExploreTextRow : IFields {  // what a species says on the way: {ld: as th
 struct MiniGameRow : IFields {
   int typeId = 0;
   std::string name, rank;
-  int coinType = 0, coin = 0;  // the price of a round
-  int ticketType = 0;          // what it pays
+  int coinType = 0, coin = 0;  // currency and price of a round
+  int ticketType = 0;          // item type of the tickets that a round pays
   Value condition;
 
   FIELDS(IFields, typeId, name, rank, coinType, coin, ticketType, condition)
@@ -92,7 +94,7 @@ struct MiniGameRow : IFields {
 
 struct PveBotRow : IFields {
   std::string botType;
-  int zdl = 0;  // its power
+  int zdl = 0;  // combat power of the team
   Value teamData;
 
   FIELDS(IFields, botType, zdl, teamData)

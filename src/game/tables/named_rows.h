@@ -1,5 +1,5 @@
 #pragma once
-// The rows that the code names. Each id enters itself where it stands, and the packer sees that its row is there:
+// Ids of table rows in the code. Each literal registers its id, and the packer checks that the row exists:
 //   constexpr int BOMB = 9998012_monster;          passed("1001006"_task)
 #include <algorithm>
 #include <set>
@@ -12,7 +12,7 @@ struct NamedRows {
     char chars[N];
   };
 
-  static std::set<std::pair<std::string, std::string>>& all() {  // table and id
+  static std::set<std::pair<std::string, std::string>>& all() {  // pairs of table and id
     static std::set<std::pair<std::string, std::string>> rows;
     return rows;
   }

@@ -1,6 +1,6 @@
 #pragma once
-// The rows of one static table, by id and in the order of their file. Ids come as numbers and as texts alike. A row is
-// a struct with FIELDS, which may hold further rows; where a table is open-ended, it is a Value.
+// The rows of one static table, by id and in the order of the file. An id can be given as a number or as text. A row is
+// a struct with FIELDS, which may contain further rows. Open-ended tables are a Value instead.
 #include <deque>
 #include <string>
 #include <unordered_map>
@@ -16,7 +16,7 @@ struct RowId {
   std::string text;
 };
 
-void logMissingRow(const std::string& table, const std::string& id);  // once for each row
+void logMissingRow(const std::string& table, const std::string& id);  // logs each row only once
 
 template <class Row>
 Row rowFrom(const Value& data) {
@@ -31,17 +31,17 @@ class Rows {
   Rows() = default;
   explicit Rows(std::string table) : table_(std::move(table)) {}
 
-  const Row* find(const RowId& id) const {  // null when there is none
+  const Row* find(const RowId& id) const {  // null if there is no such row
     auto at = index_.find(id.text);
     return at == index_.end() ? nullptr : &rows_[at->second].second;
   }
   bool has(const RowId& id) const { return index_.contains(id.text); }
-  const Row& get(const RowId& id) const {  // an empty row when there is none
+  const Row& get(const RowId& id) const {  // an empty row if there is no such row
     static const Row nothing{};
     auto row = find(id);
     return row ? *row : nothing;
   }
-  const Row& operator[](const RowId& id) const {  // the same, and one line in the log
+  const Row& operator[](const RowId& id) const {  // like get(), but logs a missing row once
     if (!has(id)) logMissingRow(table_, id.text);
     return get(id);
   }
@@ -51,13 +51,14 @@ class Rows {
   size_t size() const { return rows_.size(); }
   bool empty() const { return rows_.empty(); }
 
-  // Only while tables load. The rows of a list have their position for an id, unless a member of theirs holds it.
+  // Called only while tables load. Rows of a list use the member `idMember` as their id or, without one, their
+  // position.
   void fill(const Value& data, const char* idMember = nullptr) {
     rows_.clear();
     index_.clear();
     add(data, idMember);
   }
-  void add(const Value& data, const char* idMember = nullptr) {  // in the place of earlier ones with those ids
+  void add(const Value& data, const char* idMember = nullptr) {  // replaces rows with the same ids
     auto read = [&](const std::string& id, const Value& one) {
       put(idMember ? one[idMember] : RowId(id), rowFrom<Row>(one));
     };
@@ -74,11 +75,11 @@ class Rows {
 
  private:
   std::string table_;
-  std::deque<std::pair<std::string, Row>> rows_;  // rows stay where they are
+  std::deque<std::pair<std::string, Row>> rows_;  // a deque, so that pointers to rows stay valid
   std::unordered_map<std::string, size_t> index_;
 };
 
-// Rows inside a row.
+// Allows Rows as a member of a row.
 template <class Row>
 struct FieldTypeOf<Rows<Row>> {
   static constexpr FieldType type{

@@ -1,17 +1,18 @@
 #pragma once
-// Tables of a single row. What is open-ended in them is a Value.
+// Tables that consist of a single row. Their open-ended parts are Values.
 #include <map>
 
 #include "game/tables/rows.h"
 
-struct SettingRow : IFields {  // names and pictures, and which parts of the game this edition has
+struct SettingRow : IFields {  // names, pictures, and the features of this edition
   Value firstName, lastName, materialDic, groundType, groundObject, defaultField, sysVoice, country_info;
-  Value linkType;                  // species that count as another one in a team
-  Value entangleTaskToMonTypeFix;  // whom a bond quest is about, where its id doesn't tell
+  Value linkType;                  // species that count as the same as another in a team
+  Value entangleTaskToMonTypeFix;  // monster types of the bond quests whose ids don't contain them
   Value giftcodeinfo, giftCodePrefixChannel, giftCodePrefixPlatform;
   int sysVoiceCd = 0, monVoiceCd = 0;  // ms
   double sysVoiceRandom = 0, monVoiceRandom = 0;
-  double hitSpace = 0, farmMonScale = 0, farmDeepMin = 0, farmDeepMax = 0;  // of monsters, far and near
+  // collision distance, and scale on the farm: overall, at the back, at the front
+  double hitSpace = 0, farmMonScale = 0, farmDeepMin = 0, farmDeepMax = 0;
   bool useOldNewTaskFunction = false, open_goldTeam = false, isOpenQueryConfig = false, isOpenSkin = false,
        isOpenPve = false, isOpenExchange = false, isOpenGailvUp = false, isOpen418 = false, isOpen100chou = false,
        isOpenGame4 = false, isOpenGame5 = false, isOpenGame6 = false;
@@ -23,25 +24,26 @@ struct SettingRow : IFields {  // names and pictures, and which parts of the gam
          isOpenExchange, isOpenGailvUp, isOpen418, isOpen100chou, isOpenGame4, isOpenGame5, isOpenGame6)
 };
 
-struct GameSettingRow : IFields {  // the game's numbers; GameMath tells what most of them mean
+struct GameSettingRow : IFields {  // the numbers of the game; most are explained in GameMath
   Value cityInfo;
   double critAdd = 0, counterAdd = 0, countDamagePerAtk = 0, countGuardPerDef = 0, startAp = 0, addApByLevel = 0,
          addApByJoinMon = 0, tiFirst = 0, tiLevelAdd = 0, tiTotalMax = 0, monExpScale = 0;
   int apCD = 0, tiCD = 0, masterMaxLevel = 0, loopTaskMaxNum = 0, normalBattleTime = 0, monGiftTime = 0, monGiftMax = 0,
       monSpeedItemTime = 0, equipNum = 0;
   int monSpeedItemId = 0, alchemySpeedItemId = 0, changeNameItemId = 0, czPotion = 0, timeEggItem = 0;
-  int specialFood = 0, specialFood14 = 0;  // monsters that count as any species, the second below five stars
+  // Monsters that can be fed in place of any species; specialFood14 only in place of species below five stars.
+  int specialFood = 0, specialFood14 = 0;
   Value apCostByStar, monSwitchCost, tpExp, alchemyFormulaLevel, alchemyFormulaCost, exploreTeamLevel, vipReward;
   int timeEggNum = 0;
-  std::string timeEggPayId, normalKeShop;                           // a good, and an egg machine
-  double pveHpScale = 1, pveApStartScale = 1, pveApSpeedScale = 1;  // of the arena
+  std::string timeEggPayId, normalKeShop;                           // ids of a good in pay_info and of an egg machine
+  double pveHpScale = 1, pveApStartScale = 1, pveApSpeedScale = 1;  // factors of the arena
   int pveThornDmg_a = 2, pveThornDmg_b = 400;
   bool openAndroidNewThorn = false, openIosNewThorn = false, closeEnemyNewThorn = false, closeMyNewThorn = false;
   int bossHpInternal = 0, bossHitInternal = 0;  // ms
   bool closeJxh = false, openOnceFirstGuide = false;
-  std::string xyz1;                           // the key that requests are sealed with
-  std::string xyz = "u6,t8,d";                // what their proof is made of
-  std::map<std::string, std::string> ownXyz;  // the same of single editions, by platform_channel_xyz
+  std::string xyz1;             // encryption key of requests, instead of the installation's netKey
+  std::string xyz = "u6,t8,d";  // which parts of the account are hashed at a login: see NetUser::makeRandom()
+  std::map<std::string, std::string> ownXyz;  // values of xyz for single editions, by "platform_channel_xyz"
 
   FIELDS(IFields, cityInfo, critAdd, counterAdd, countDamagePerAtk, countGuardPerDef, startAp, addApByLevel,
          addApByJoinMon, tiFirst, tiLevelAdd, tiTotalMax, monExpScale, apCD, tiCD, masterMaxLevel, loopTaskMaxNum,
@@ -61,14 +63,14 @@ struct MonsterSettingRow : IFields {
 
 struct StackInfoRow : IFields {
   Value datas, alchemyDatas;  // prices
-  Value starFeedInfo;         // by stars
+  Value starFeedInfo;         // settings of fine breeding, by stars
   FIELDS(IFields, datas, alchemyDatas, starFeedInfo)
 };
 
 struct TeamInfoRow : IFields {
-  Value battleTeam, pveBattleTeam;  // the positions
+  Value battleTeam, pveBattleTeam;  // positions in each kind of team
   int battleTeamMaxNum = 0;
-  Value teamMonTypes, teamMonTypesDes, teamStar;  // who may join an arena's team
+  Value teamMonTypes, teamMonTypesDes, teamStar;  // rules for who may join the teams of the arena
   const Value& positions(const std::string& teamType) const {
     return teamType == "battleTeam" ? battleTeam : pveBattleTeam;
   }

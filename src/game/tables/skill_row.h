@@ -6,9 +6,9 @@
 #include "runtime/core/fields.h"
 
 struct SkillLevel : IFields {
-  std::string name, des;  // what it does, with this level's numbers
+  std::string name, des;  // des: what the skill does at this level
   int cd = 0, cost = 0;   // ms; action points
-  Value para;             // the skill's own numbers
+  Value para;             // parameters of this skill's class
   FIELDS(IFields, name, des, cd, cost, para)
 };
 

@@ -115,7 +115,7 @@ void buildRecipes() {
   }
 }
 
-// Portraits of the table first, then one for each monster type that can be owned, and one for each costume.
+// Adds a portrait for each monster type that can be owned, and for each costume, after those of the table.
 void buildAvatars() {
   auto add = [](int id, const char* type) {
     AvatarRow row;
@@ -143,7 +143,7 @@ void readWords(std::string text) {
 
 bool Table::startUp() {
   return startUp([](const std::string& id) -> Value {
-    if (id == "channel_tag") {  // a plain file of the store's edition
+    if (id == "channel_tag") {  // a separate file in the edition of that store
       auto file = File::resolve("app:/channel_tag.json");
       return file.exists() ? Value::parse(file.read(), id) : Value();
     }

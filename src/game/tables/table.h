@@ -1,8 +1,8 @@
 #pragma once
-// The static tables: everything the game knows from its makers. Loaded once, before the login; read-only afterwards,
-// but for game_config, which the server may replace. Texts are translated and indexes built while loading. A row that
-// is missing reads as an empty one and leaves a line in the log. Whoever reads rows of a table with several includes
-// their header, too.
+// The static tables: all game data that ships with the game. They are loaded once, before the login, and read-only
+// afterwards, except game_config, which the server may replace. Loading also translates texts and builds indexes.
+// Reading a missing row returns an empty one and logs it. To read the rows of a table, also include the header that
+// defines them (`*_row*.h`).
 #include "game/tables/named_rows.h"
 #include "game/tables/setting_rows.h"
 #include "game/tables/table_source.h"
@@ -38,32 +38,33 @@ struct TaskRow;
 
 class Table {
  public:
-  // False when a table is missing that the game needs; the log names it.
-  static bool startUp();  // from the loaded resources
+  // Returns false if a required table is missing. The log names the table.
+  static bool startUp();  // reads the loaded resources
   static bool startUp(const TableSource& source);
-  static inline std::function<void(const std::string& progress)> onProgress;  // the title screen's status line
+  // Sets the status line of the title screen
+  static inline std::function<void(const std::string& progress)> onProgress;
 
   static inline SettingRow setting;
   static inline GameSettingRow game_setting;
   static Rows<CityRow> city_info;
-  static inline Rows<int> farm_level{"farm_level"};  // total experience by level of the keeper
+  static inline Rows<int> farm_level{"farm_level"};  // total experience for each level of the keeper
   static Rows<MonsterRow> monster_info;
-  static inline std::vector<const MonsterRow*> monster_infoArr;  // by `sort` as text
+  static inline std::vector<const MonsterRow*> monster_infoArr;  // sorted by `sort` as text
   static Rows<SkillRow> monster_skill;
   static inline MonsterSettingRow monster_setting;
-  static inline Rows<int> monster_level{"monster_level"};  // total experience by level of a monster
+  static inline Rows<int> monster_level{"monster_level"};  // total experience for each level of a monster
   static inline StackInfoRow stack_info;
-  static Rows<PlacePriceRow> stack_price;  // by slots bought, from 0
-  static inline Value alchemyStack_price;  // by stations held
+  static Rows<PlacePriceRow> stack_price;  // by number of slots bought, from 0
+  static inline Value alchemyStack_price;  // by number of forging stations owned
   static inline TeamInfoRow team_info;
   static Rows<StageRow> stage_info;
   static Rows<ItemRow> item_info;
-  static std::vector<EquipBuildVo> equipbuild_list;  // the forge's recipes
+  static std::vector<EquipBuildVo> equipbuild_list;  // recipes of the forge
   static Rows<RoomRow> room_info;
-  static Rows<PlacePriceRow> room_price;  // by rooms bought, from 0
+  static Rows<PlacePriceRow> room_price;  // by number of rooms bought, from 0
   static Rows<TaskRow> task_info;
   static Rows<AchiRow> achi_info;
-  static inline DiaryInfoRow diary_info;  // cgs and storys in order
+  static inline DiaryInfoRow diary_info;  // cgs and storys are sorted
   static inline Value looptask_info;
   static inline ActivityInfoRow activity_info;
   static Rows<GachaRow> gacha_machine;
@@ -77,16 +78,16 @@ class Table {
   static Rows<ExploreTextRow> explore_text;
   static inline PotentialInfoRow potential_info;
   static Rows<PayRow> pay_info;
-  static inline std::vector<const PayRow*> pay_infoArr;  // by id as text
+  static inline std::vector<const PayRow*> pay_infoArr;  // sorted by id as text
   static Rows<PayTierRow> payGift_info;
-  static inline std::vector<const PayTierRow*> payGift_infoArr;  // by id as text
+  static inline std::vector<const PayTierRow*> payGift_infoArr;  // sorted by id as text
   static inline MineInfoRow mine_info;
   static Rows<ExchangeRow> exchange_info;
-  static inline std::vector<const ExchangeRow*> exchange_infoArr;  // by id as number
+  static inline std::vector<const ExchangeRow*> exchange_infoArr;  // sorted by id as number
   static Rows<DazaoRow> dazao_info;                                // by item type
   static inline Value build_info, tjchannel, server_info, channel_tag;
   static Rows<AvatarRow> avatar_info;
-  static inline std::vector<const AvatarRow*> avatar_infoArr;  // as they are shown
+  static inline std::vector<const AvatarRow*> avatar_infoArr;  // in display order
   static inline PveInfoRow pve_info;
   static Rows<ShopRow> shop_info;
   static Rows<PveBotRow> pve_bot;

@@ -8,7 +8,8 @@
 #include "runtime/system/file.h"
 
 namespace {
-// What a row takes from the table's defaults. Their texts may name a member of the row: "{voice}_joy.mp3".
+// Returns the value that a row takes from the table's defaults. Texts may refer to a member of the row:
+// "{voice}_joy.mp3".
 Value fitted(const Value& pattern, const Value& row) {
   if (pattern.kind() == Value::LIST) {
     Value::List all;
@@ -26,11 +27,15 @@ Value fitted(const Value& pattern, const Value& row) {
   return text.replace(begin, end - begin + 1, row[text.substr(begin + 1, end - begin - 1)].text());
 }
 
-// Fills all that lies at a path. A name with stars in the defaults is a place below, with defaults of its own.
+// Adds missing members to all rows at a path. A name with stars in the defaults is a path below each row, with defaults
+// of its own.
 void fillIn(const Value& table, const std::string& name, const std::string& path, const Value& defaults) {
-  std::vector<Value> rows;  // all are found first: two stars would come upon what has just been filled in, without end
+  // Collects all rows before it changes any: with "**", rows that were just filled in would be visited again,
+  // endlessly.
+  std::vector<Value> rows;
   bool many = path.ends_with('*');
-  std::set<std::string> slipped;  // a single row without its brackets has many members, and is told once
+  // Places that should hold rows, but don't. A single row without its brackets would be reported once for each member.
+  std::set<std::string> slipped;
   eachAt(table, path, [&](Value& row, const std::string& place) {
     if (row.map())
       rows.push_back(row);

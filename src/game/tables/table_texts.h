@@ -1,5 +1,5 @@
 #pragma once
-// Which texts of the tables players read: Table shows them in the language of the edition, tools/texts collects them.
+// Lists the texts in the tables that players read. Table translates them; tools/texts collects them for translation.
 #include <functional>
 
 #include "runtime/core/value.h"

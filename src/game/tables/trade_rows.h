@@ -4,16 +4,16 @@
 
 struct GachaRow : IFields {
   std::string id, name, des;
-  int type = 0;              // 1: eggs are shown in the plain reward panel
-  int money = 0, ke = 0;     // the price of a draw
-  int item = -1;             // its ticket
-  int max = 10;              // draws at once
-  int getMoney = 0;          // gold that each draw gives too
-  int freegift = 0;          // and the item
-  std::string replace;       // the machine to open instead
-  Value eggs;                // what is drawn
-  Value chance;              // in percent by stars; no screen tells it
-  std::string chanceTarget;  // the machine whose chance counts for this one, too
+  int type = 0;              // 1: drawn eggs are shown in the ordinary reward panel
+  int money = 0, ke = 0;     // price of a draw
+  int item = -1;             // item type of the tickets; -1: none
+  int max = 10;              // most draws at once
+  int getMoney = 0;          // gold that each draw gives in addition
+  int freegift = 0;          // type of an item that each draw gives in addition
+  std::string replace;       // id of the machine to open instead
+  Value eggs;                // what can be drawn
+  Value chance;              // percentages by stars; no screen shows them
+  std::string chanceTarget;  // id of a machine whose `chance` is used instead
   std::string img, img_bg;
   bool hideImg = false, hideText = false;
 
@@ -29,42 +29,45 @@ struct ShopRow : IFields {
 
 struct ExchangeRow : IFields {
   int id = 0;
-  Value team;  // one or a list
+  Value team;  // one name or a list
   Value need, reward, condition;
-  Value exchangeCondition;  // {exchangeType, exchangeNum}: how often
+  Value exchangeCondition;  // limit: {exchangeType, exchangeNum}
 
   FIELDS(IFields, id, team, need, reward, condition, exchangeCondition)
 };
 
-struct DazaoRow : IFields {  // a piece of equipment that becomes a better one by an exchange
+// An exchange that turns a piece of equipment into a better one.
+struct DazaoRow : IFields {
   int rewardType = 0;
   std::string exchangeId, afterStory;
 
   FIELDS(IFields, rewardType, exchangeId, afterStory)
 };
 
-struct PayRow : IFields {         // a good for real money
-  std::string id, name, iid;      // iid: its name in the publisher's shop
-  int rmb = 0, usd = 0, krw = 0;  // hundredths
+// A good that is sold for real money.
+struct PayRow : IFields {
+  std::string id, name, iid;      // iid: product id in the publisher's shop
+  int rmb = 0, usd = 0, krw = 0;  // in hundredths
   std::string payType;            // "ke" or "pack"
-  bool skin = false;              // a pack with a costume
-  int num = -1, dayNum = -1;      // how often it can be bought, and in a day; -1: any number
+  bool skin = false;              // the pack contains a costume
+  int num = -1, dayNum = -1;      // limit of purchases in all, and per day; -1: no limit
   int payPoint = 0, sort = 0;
   std::string img, tagimg, bgimg;
   Value reward;
   bool hide = false;
-  std::string platform;    // the only one that sells it
-  std::string replace;     // a better offer that takes its place as long as it lasts
-  int month = 0, day = 0;  // the only ones in which it is sold
-  int beforeDay = -1;      // the greatest age in days of keepers who may buy it
+  std::string platform;    // the only platform that sells it; empty: all
+  std::string replace;     // id of a better offer that is shown instead while it lasts
+  int month = 0, day = 0;  // sold only in this month and on this day of the month; 0: always
+  int beforeDay = -1;      // sold only until the keeper's account is this many days old; -1: always
 
   FIELDS(IFields, id, name, iid, rmb, usd, krw, payType, skin, num, dayNum, payPoint, sort, img, tagimg, bgimg, reward,
          hide, platform, replace, month, day, beforeDay)
 };
 
-struct PayTierRow : IFields {  // a gift for money spent: ever, or during an event
+// A gift for spending real money: in all, or during an event.
+struct PayTierRow : IFields {
   std::string id, team;
-  int64_t startTime = 0, endTime = 0;  // of the event, in ms
+  int64_t startTime = 0, endTime = 0;  // the event's, in ms
   int payPoint = 0;
   Value reward;
 

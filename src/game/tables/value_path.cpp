@@ -3,7 +3,8 @@
 namespace {
 using Visit = std::function<void(Value&, const std::string&)>;
 
-// Each entry of a list or map under its name: its key, or what its row calls itself, or its position.
+// Visits the entries of a list or map with their names. The name is the key in a map, and the "id" member or the
+// position in a list.
 void eachEntry(Value& at, const std::function<void(Value&, const std::string&)>& visit) {
   if (auto list = at.sharedList()) {
     for (size_t i = 0; i < list->size(); ++i) visit((*list)[i], (*list)[i]["id"].text(std::to_string(i)));

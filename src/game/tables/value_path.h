@@ -4,10 +4,10 @@
 
 #include "runtime/core/value.h"
 
-const Value& valueAt(const Value& root, std::string_view path);  // "part.name"; none when it isn't there
+const Value& valueAt(const Value& root, std::string_view path);  // "part.name"; returns null if there is no such value
 
-// Of many: "datas.*.steps.*.name". A star stands for every entry of a list or map, two stars for all that lies anywhere
-// below. Calls `visit` with each value that is there, and with its own path for messages. It may change the value,
-// which changes it for all who share the table.
+// Calls `visit` for each existing value at a path such as "datas.*.steps.*.name", and passes its own path for messages.
+// "*" stands for every entry of a list or map, "**" for any number of levels. `visit` may change the value; the change
+// is seen by everyone who shares the table.
 void eachAt(const Value& root, std::string_view path,
             const std::function<void(Value& value, const std::string& place)>& visit);
