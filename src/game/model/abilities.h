@@ -1,5 +1,6 @@
 #pragma once
-// The eighteen attributes that equipment, bonds, skins, monsters and battle units share, by field and by name.
+// The eighteen attributes that equipment, bonds, costumes, monsters and battle units have in common. They can be read
+// as fields or by name.
 #include <array>
 #include <string_view>
 
@@ -10,23 +11,23 @@ struct Abilities {
   double crit = 0;           // chance of a critical hit, percent
   double atkSpd = 0;         // attack speed, percent
   double atkVim = 0;         // life steal, percent
-  double selfCure = 0;       // healing of itself
-  double apCostSave = 0;     // battle points saved
-  double deadBoom = 0;       // damage of its explosion on death
+  double selfCure = 0;       // own hit points restored at intervals
+  double apCostSave = 0;     // action points saved when the monster is ordered to move
+  double deadBoom = 0;       // damage of the explosion when the monster dies
   double atkStun = 0;        // chance to stun or freeze on attack, percent
-  double defStun = 0;        // chance to stun or freeze when hit, percent
+  double defStun = 0;        // chance to stun or freeze the attacker when hit, percent
   double atkPoi = 0;         // chance to poison, percent
-  double atkPoiDmg = 0;      // damage of the poison each second
-  double skillCooldown = 0;  // cooldown cut, percent
-  double sunFire = 0;        // burning aura
-  double moonHeal = 0;       // healing aura
-  double thorns = 0;         // damage returned, percent
+  double atkPoiDmg = 0;      // poison damage per second
+  double skillCooldown = 0;  // reduction of skill cooldowns, percent
+  double sunFire = 0;        // damage of the aura to enemies nearby
+  double moonHeal = 0;       // hit points that the aura restores to allies nearby
+  double thorns = 0;         // share of the damage that is returned to the attacker, percent
 
   struct Named {
     std::string_view name;
     double Abilities::*value;
   };
-  static const std::array<Named, 18> EQUIP_PARAS;  // in the order in which texts and records list them
+  static const std::array<Named, 18> EQUIP_PARAS;  // in the order of texts and records
 
   static const Named* find(std::string_view name) {
     for (auto& one : EQUIP_PARAS)

@@ -84,7 +84,7 @@ AchiVo::Process AchiVo::process() const {
         }
     return counted(have, need);
   }
-  if (kind == AchiType::ENTANGLE) {  // what is shown leaves the bond level out
+  if (kind == AchiType::ENTANGLE) {  // the displayed count ignores the required bond level
     auto stars = para["star"].text();
     int shown = 0, deep = 0;
     for (auto& mon : Master->monsters)
@@ -98,7 +98,7 @@ AchiVo::Process AchiVo::process() const {
     auto guide = para["passGuide"].text();
     return {0, 0, guide.empty() || Master->history->guided(guide)};
   }
-  return {};  // the other kinds are never met on the device
+  return {};  // the client can't check the other kinds of goals
 }
 
 std::string AchiVo::desOfProcess() const {

@@ -1,6 +1,6 @@
 #pragma once
-// An achievement of the keeper. Whether its goal is met is worked out from the keeper's record each time; the server
-// only takes the claim.
+// An achievement of the keeper. The client calculates from the keeper's history whether the goal is met; the server
+// only receives the claim.
 #include "game/tables/quest_rows.h"
 #include "runtime/core/value.h"
 
@@ -11,16 +11,16 @@ struct AchiType {
                               *EQUIP = "equipLib", *STAGE = "stage", *STARS = "stars", *MONEY = "money",
                               *PULL_MENU = "pullMenu", *LEVEL = "level", *STAGE_LEVELS = "stageLevel",
                               *ENTANGLE = "entangle", *ITEM = "item", *NONE = "none", *SKIN = "skin";
-  static Value achiTypeObject(const std::string& kind);     // an example of its parameters
-  static std::string achiTypeDes(const std::string& kind);  // with the parameters in braces
+  static Value achiTypeObject(const std::string& kind);     // example of the parameters
+  static std::string achiTypeDes(const std::string& kind);  // description with the parameters' names in braces
 };
 
 class AchiVo : public Object {
  public:
   explicit AchiVo(int id = 0) : id(id) {}
   int id;
-  bool isComplete = false;    // claimed
-  bool showComplete = false;  // the keeper has been told that the goal is met
+  bool isComplete = false;    // the reward has been claimed
+  bool showComplete = false;  // the player has been notified that the goal is met
 
   void init(int achiId) { id = achiId; }
   const AchiRow& table() const;

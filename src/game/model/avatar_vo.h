@@ -1,9 +1,9 @@
 #pragma once
-// A portrait that keepers can choose: a view over its row.
+// A portrait that the keeper can choose. Reads its row of the portrait table.
 #include "game/tables/home_rows.h"
 #include "runtime/core/value.h"
 
-struct AvatarType {  // what makes one usable
+struct AvatarType {  // what the keeper needs to use a portrait
   static constexpr const char *FREE = "free", *ACHIVEMENT = "achi", *TASK = "task", *ENTANGLE = "entangle",
                               *SKIN = "skin", *LOCK = "lock";
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The bag: every entry in the order of its arrival, and views of it. BagCenter, the rules' charge() and the server
+// The keeper's bag. Entries are in the order in which they arrived. BagCenter, charge() in the rules, and the server
 // change it.
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
@@ -11,19 +11,21 @@ class BagVo : public Object {
  public:
   std::vector<Ref<ItemVo>> items;
 
-  Ref<ItemVo> find(int64_t id) const;                  // null when there is none
-  int count(int type, bool exceptWorn = false) const;  // pieces held
-  // The entries that so many pieces are taken from: that one first, and what a monster wears last.
+  Ref<ItemVo> find(int64_t id) const;                  // null if there is no such entry
+  int count(int type, bool exceptWorn = false) const;  // number of pieces
+  // Returns the entries from which take() would take the pieces. `need.entry` comes first, equipment that monsters wear
+  // last.
   std::vector<Ref<ItemVo>> entriesFor(const Cost::Item& need) const;
-  std::vector<Ref<ItemVo>> take(const Cost::Item& need);  // never below none; gives the entries that had them
-  void add(const Ref<ItemVo>& entry);                     // the library learns of equipment
+  // Takes up to `need.num` pieces. Returns the entries that they were taken from.
+  std::vector<Ref<ItemVo>> take(const Cost::Item& need);
+  void add(const Ref<ItemVo>& entry);  // also records new kinds of equipment in the library
   bool holds(const std::vector<Cost::Item>& needs, bool exceptWorn = false) const;
 
-  std::vector<Ref<ItemVo>> getItemArr() const;  // neither equipment nor eggs
+  std::vector<Ref<ItemVo>> getItemArr() const;  // all but equipment and eggs
   std::vector<Ref<ItemVo>> getItemArrUseable() const;
   std::vector<Ref<ItemVo>> sellableItems() const;
   std::vector<Ref<ItemVo>> alchemyMaterialItems() const;
-  std::vector<Ref<EquipVo>> getEquipArr(int part = -1) const;  // not worn
+  std::vector<Ref<EquipVo>> getEquipArr(int part = -1) const;  // equipment that no monster wears
   std::vector<Ref<EggVo>> getEggArr() const;
-  Ref<ItemVo> removeItem(int64_t id);  // null when there is none
+  Ref<ItemVo> removeItem(int64_t id);  // returns null if there is no such entry
 };

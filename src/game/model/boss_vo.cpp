@@ -11,7 +11,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-// The first mark becomes the value, in yellow.
+// Replaces the first occurrence of `mark` by the value, in yellow.
 std::string marking(std::string text, const std::string& mark, const std::string& value) {
   return Paster::replaceFirst(std::move(text), mark, Paster::font(value, "#ffcc00"));
 }
@@ -41,7 +41,8 @@ bool BossVo::needPreNotice() const {
 }
 bool BossVo::needNotice() const { return startTime <= ClockDriver::timestamp() && !isOver(); }
 
-// No day of huntTime: attempts count from long before the hunt, and the hours may have begun the day before.
+// Doesn't compare the day of huntTime: attempts count from long before the hunt, and the boss may have appeared on the
+// day before.
 bool BossVo::hasDamage() const {
   bool endedToday = QelCalendar::getDayNumber((endTime + 1) * 1000) == QelCalendar::getDayNumber();
   return endedToday && huntTime > endTime - Seconder::DAY;

@@ -1,6 +1,6 @@
 #pragma once
-// A world boss as the keeper sees it: the server's view of it and of the keeper's hunt, and its row with the rules of
-// its time. BossCenter keeps one for each boss that the server names.
+// A world boss: the server's data about the boss and the keeper's hunt, and the rules that follow from the time and the
+// boss's row. BossCenter keeps one BossVo for each boss in the server's list.
 #include "game/model/server_record.h"
 #include "game/tables/adventure_rows.h"
 
@@ -13,18 +13,18 @@ class BossVo : public ServerRecord {
 
   std::string bossId = "1001", name;
   double totalHp = 1000000000, currentHp = 0;
-  double showHp = -1;  // counts down toward currentHp on the boss screen
+  double showHp = -1;  // hit points shown on the boss screen, where they count down to currentHp
   int64_t startTime = 0, endTime = 0;
-  int64_t huntTime = 0;  // attempts count from here
+  int64_t huntTime = 0;  // attempts have been accumulating since this time
   int64_t getRewardTime = 0;
   bool getReward = false;
   double damage = 0;
   int huntNumCount = 0;
   double damageCount = 0;
   bool preNoticed = false, noticed = false;
-  int status = 0;  // 1 announced, 2 over
+  int status = 0;  // 1: announced, 2: over
   bool gotoReward = false, updateOver = false;
-  std::vector<Weak<BossVo>> before;  // those of linkBoss: while one of them lives, this one stays away
+  std::vector<Weak<BossVo>> before;  // the bosses in linkBoss: this boss stays hidden while any of them is alive
 
   const BossRow& table() const;
   std::string des() const { return table().des; }
@@ -53,19 +53,19 @@ class BossVo : public ServerRecord {
   void setData(const Value& record);
   void setHuntInfo(const Value& record) { read(record); }
 
-  int getLeftNum() const;  // attempts
+  int getLeftNum() const;  // attempts left
   int cdLeft() const;      // seconds until the next one
   bool isOver() const;
   bool needPreNotice() const;
   bool needNotice() const;
-  bool hasDamage() const;  // hunted in the hours that ended today
+  bool hasDamage() const;  // the keeper took part in the hunt that ended today
   bool hasGetReward() const;
   bool isShow() const;
-  int getMode() const { return modeAt(currentHp); }  // the phase; 3 below all
+  int getMode() const { return modeAt(currentHp); }  // the current form; 3: beaten
   int getShowMode() const { return modeAt(showHp); }
   const Value& getCurBattle() const;
   std::string getImg() const;
-  double getShowHpScale() const;  // 0 to 1 through the shown phase
+  double getShowHpScale() const;  // 0 to 1: what is left of the displayed form's hit points
 
  private:
   int modeAt(double hp) const;

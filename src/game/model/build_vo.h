@@ -1,5 +1,5 @@
 #pragma once
-// A building in a ranch room, over its row of build_info. The server has none to give yet.
+// A building in a room of the ranch. Reads its row of build_info. The server doesn't provide any buildings yet.
 #include "runtime/core/value.h"
 
 class CostVo;
@@ -9,7 +9,7 @@ class BuildVo : public Object {
   int id = 0, roomId = 0;
   std::string typeId;
   int level = 1;
-  int x = 0, y = 0;  // on the room's ground
+  int x = 0, y = 0;  // position on the ground of the room
 
   const Value& table() const;
   std::string name() const { return table()["name"].text() + "Lv" + std::to_string(level); }
@@ -17,7 +17,7 @@ class BuildVo : public Object {
   std::string buildType() const { return table()["buildType"].text(); }
   const Value& productData() const { return table()["product"][level]; }
 
-  // Of the next step up.
+  // The requirements of the next level.
   int needLevel() const { return table()["needLevel"][level].whole(); }
   bool isMaxLevel() const { return table()["needLevel"][level].none(); }
   Ref<CostVo> buildCost() const;

@@ -1,5 +1,5 @@
 #pragma once
-// A city: a view over its row.
+// A town. Reads its row.
 #include "game/tables/home_rows.h"
 
 class CityVo : public Object {
@@ -9,7 +9,7 @@ class CityVo : public Object {
 
   const CityRow& table() const;
   std::string name() const { return table().name; }
-  std::string des() const { return table().des; }  // and of its places:
+  std::string des() const { return table().des; }  // of the town; the next five describe its places
   std::string wildDes() const { return table().wild; }
   std::string barDes() const { return table().bar; }
   std::string marketDes() const { return table().market; }
@@ -21,7 +21,7 @@ class CityVo : public Object {
   bool hasMine() const;
   std::string imgSrc() const { return "data/img/bg/bg_city_" + std::to_string(cid) + ".jpg"; }
   std::string imgTitle() const { return "data/img/city/title_city" + std::to_string(cid) + ".png"; }
-  std::string marketMachine() const { return "sc_city" + std::to_string(cid); }  // where it sells eggs
+  std::string marketMachine() const { return "sc_city" + std::to_string(cid); }  // id of the market's egg machine
   std::string barMachine() const { return "bar_city" + std::to_string(cid); }
   std::string marketOpenSnd() const { return table().marketOpenSnd; }
   std::string marketBuyStory() const;

@@ -27,12 +27,14 @@ void ConditionVo::normal() {
 
 void ConditionVo::ondata(const Value& data) {
   normal();
-  if (!data.none()) endTime = maxLevel = std::numeric_limits<int>::max();  // no limit, unless the rule tells one
+  // A condition has no upper limits except those that it names.
+  if (!data.none()) endTime = maxLevel = std::numeric_limits<int>::max();
   read(data);
   if (data["week"].none()) return;
   week.clear();
+  // Weekdays written as text are ignored, as they have always been.
   for (auto& day : data["week"].list())
-    if (day.kind() != Value::TEXT) week.push_back(day.whole());  // a weekday written as text never matched
+    if (day.kind() != Value::TEXT) week.push_back(day.whole());
 }
 
 bool ConditionVo::check() const {

@@ -1,6 +1,6 @@
 #pragma once
-// When content is available: level, edition, quests, stages, weekday, time of day, and a window of server time. What a
-// rule leaves out passes.
+// The conditions under which content is available: level, edition, quests, stages, weekday, time of day, and a period
+// in server time. Conditions that a rule doesn't mention are met.
 #include <limits>
 
 #include "game/model/server_record.h"
@@ -12,12 +12,12 @@ class ConditionVo : public ServerRecord {
 
   explicit ConditionVo(const Value& data = {}) { ondata(data); }
   void normal();
-  void ondata(const Value& data);  // none: back to the defaults
+  void ondata(const Value& data);  // null restores the defaults
   bool check() const;
 
   std::vector<std::string> finishTask, unfinishTask;
-  std::vector<std::string> passStage, unlockStage;  // at level 1
-  int startTime = 0, endTime = 2400;                // hours × 100 + minutes, on the device's clock
+  std::vector<std::string> passStage, unlockStage;  // stages at difficulty level 1
+  int startTime = 0, endTime = 2400;                // hour × 100 + minute, by the device's clock
   int64_t startTimestamp = 0, endTimestamp = std::numeric_limits<int>::max();  // seconds
   int minLevel = 0, maxLevel = 99999;
   bool close = false;

@@ -1,5 +1,5 @@
 #pragma once
-// The price of an action, and the lines that show it.
+// The price of an action, and the entries that display it.
 #include "runtime/core/fields.h"
 
 enum class Currency { MONEY, KE };
@@ -7,7 +7,7 @@ enum class Currency { MONEY, KE };
 struct Cost {
   struct Item {
     int typeId = 0, num = 0;
-    int64_t entry = 0;  // of the bag, that goes before others: no two pieces of equipment are alike
+    int64_t entry = 0;  // id of the bag entry to take first: pieces of equipment of one type differ
   };
   int money = 0, ke = 0, ti = 0;
   std::vector<Item> items = {};
@@ -25,7 +25,7 @@ class CostShowVo : public Object {
  public:
   CostShowVo(std::string type, int typeId, int num) : type(std::move(type)), typeId(typeId), num(num) {}
   std::string type;  // CostType
-  int typeId;        // of an item
+  int typeId;        // item type, for items
   int num;
 
   int quality() const;
@@ -37,8 +37,8 @@ class CostShowVo : public Object {
 class CostVo : public Object, public Cost, public IFields {
  public:
   explicit CostVo(const Value& cost = {}) { setByVo(cost); }
-  void setByVo(const Value& cost);  // what the object lacks stays
-  FIELDS(IFields, money, ke, ti)    // and its items
+  void setByVo(const Value& cost);  // keeps members that `cost` doesn't contain
+  FIELDS(IFields, money, ke, ti)    // `items` are read separately
   std::vector<Ref<CostShowVo>> getShowArray(bool showMoney = false, bool showKe = false, bool showTi = false,
                                             const std::string& exceptItemType = {}) const;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The one colour of each kind of value, as markup for texts and as numbers for formats and tints.
+// One colour for each kind of value, as markup for texts, and as numbers for text formats and tints.
 #include <cstdint>
 #include <string>
 

@@ -1,5 +1,5 @@
 #pragma once
-// An egg in the bag: an item whose type is a monster type.
+// An egg in the bag: an item whose type is the type of the monster that hatches from it.
 #include "game/model/item_vo.h"
 
 class MonsterVo;
@@ -10,12 +10,12 @@ class EggVo : public ItemVo {
 
   int64_t timeGet = 0;  // seconds
 
-  int timeTotal() const;  // seconds in a slot until the monster is adult
+  int timeTotal() const;  // seconds from the slot to a grown monster
   int star() const;
   int element() const;
   int quality() const override { return star(); }
   std::string name() const override;
-  std::string desName() const;  // names the monster whatever the library says
+  std::string desName() const;  // contains the monster's name, even if it isn't in the library yet
   std::string imgsrc() const override;
   const Value& imgFix() const;
   bool unlock() const;

@@ -1,6 +1,6 @@
 #pragma once
-// The forge: what a recipe needs (EquipBuildVo), what the chosen pieces give (BuildMaterialVo), and the materials'
-// names.
+// The forge: EquipBuildVo is what a recipe requires, BuildMaterialVo what the chosen pieces provide. MaterialType has
+// the names of the materials.
 #include <map>
 
 #include "runtime/core/value.h"
@@ -10,13 +10,13 @@ class ItemVo;
 struct MaterialAmount {
   std::string name;
   int value = 0;
-  static std::vector<MaterialAmount> listOf(const Value& rows);             // {name, value} each
-  static void add(std::vector<MaterialAmount>& totals, const Value& rows);  // summed by name
+  static std::vector<MaterialAmount> listOf(const Value& rows);             // from rows like {name, value}
+  static void add(std::vector<MaterialAmount>& totals, const Value& rows);  // adds up the values of equal names
 };
 
 class BuildMaterialVo {
  public:
-  std::map<int, int> cores;  // pieces by item type; one for each record, whatever its count
+  std::map<int, int> cores;  // number of bag entries by item type, whatever their count of pieces
   std::map<std::string, int> materials;
   void buildByItemVoArr(const std::vector<Ref<ItemVo>>& items);
 };
@@ -24,19 +24,20 @@ class BuildMaterialVo {
 class EquipBuildVo {
  public:
   int type = 0, chance = 0;
-  std::vector<MaterialAmount> core;      // named by item type
-  std::vector<MaterialAmount> material;  // its own and those of its cores, summed
+  std::vector<MaterialAmount> core;      // `name` is an item type
+  std::vector<MaterialAmount> material;  // materials of the recipe and of its cores, added up
   bool check(const BuildMaterialVo& given) const;
 };
 
-struct Formula {  // the pieces on a station, by item type
+struct Formula {  // The pieces on a station, as item types.
   static int level(const std::vector<int>& itemTypes);
-  static const Value& terms(const std::vector<int>& itemTypes);                        // {cost, time} of the level
-  static std::vector<const EquipBuildVo*> recipes(const std::vector<int>& itemTypes);  // that take them
+  static const Value& terms(const std::vector<int>& itemTypes);  // {cost, time} of their level
+  // recipes that these pieces satisfy
+  static std::vector<const EquipBuildVo*> recipes(const std::vector<int>& itemTypes);
   static bool exists(const std::vector<int>& itemTypes) { return !recipes(itemTypes).empty(); }
 };
 
 struct MaterialType {
   static std::string name(const std::string& key);
-  static std::vector<std::string> getMaterialsTip(const std::vector<int>& types);  // the largest first
+  static std::vector<std::string> getMaterialsTip(const std::vector<int>& types);  // sorted by amount, largest first
 };

@@ -47,7 +47,7 @@ bool EquipVo::readValues(const Value& row) {
 void EquipVo::buildAuto(double more) {
   auto& row = table();
   for (auto& one : EQUIP_PARAS) this->*one.value = (1 + more) * (row.*one.value);
-  apCostSave = row.apCostSave;  // never scaled
+  apCostSave = row.apCostSave;  // the same for all pieces of a type
   atkStunTime = row.atkStunTime, defStunTime = row.defStunTime;
   atkStunType = row.atkStunType, defStunType = row.defStunType, atkPoiType = row.atkPoiType;
 }
@@ -58,7 +58,7 @@ std::vector<std::string> EquipVo::effectDes(bool paraNameMode) const {
 
 std::vector<std::string> EquipVo::getAbilityEffectDes(const Abilities& a, const EffectKinds& kinds, bool paraNameMode) {
   std::vector<std::string> all;
-  // the short name, what stands between it and the number, the number, what follows
+  // The line consists of: short name, sign, number, and what follows.
   auto add = [&](double value, const char* name, const char* sign, const std::string& number, const char* after = "",
                  bool special = false) {
     if (value <= 0) return;

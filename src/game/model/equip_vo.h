@@ -1,45 +1,45 @@
 #pragma once
-// A piece of equipment: an item with the eighteen attributes and the kinds of its stun and poison.
+// A piece of equipment: an item with the eighteen attributes and the kinds of its stun and poison effects.
 #include "game/model/abilities.h"
 #include "game/model/item_vo.h"
 
-// Kinds and times of the effects that come with some attributes.
+// Kinds and durations of the effects that belong to some attributes.
 struct EffectKinds {
   double atkStunTime = 0, defStunTime = 0;               // seconds
-  int atkStunType = 1, defStunType = 1, atkPoiType = 1;  // 1: stun, poison; other: freeze, bleeding
-  int kind(std::string_view name) const;                 // by the field's name
+  int atkStunType = 1, defStunType = 1, atkPoiType = 1;  // 1: stun or poison; others: freeze or bleeding
+  int kind(std::string_view name) const;                 // value of the field `name`
 };
 
 struct EquipType {
-  static std::string partName(int part);  // 1 weapon to 5 body ornament
+  static std::string partName(int part);  // `part` is 1 (weapon) to 5 (body ornament)
 };
 
 class EquipVo : public ItemVo, public Abilities, public EffectKinds {
  public:
   explicit EquipVo(int type = 0) : ItemVo(type, 1) {}
   FIELDS_IN_CPP
-  bool readValues(const Value& row);  // false, and all 0, when the row holds none
+  bool readValues(const Value& row);  // returns false and sets all attributes to 0 if the row has none
 
-  bool isUsed = false;  // worn
+  bool isUsed = false;  // a monster wears it
   bool worn() const override { return isUsed; }
 
-  // The kind of an effect that some pieces give: of the first one that has the attribute, else 1.
+  // Returns the kind of an effect for several pieces together: that of the first piece with the attribute, or 1.
   static int kindAmong(const std::vector<int>& types, std::string_view attribute, std::string_view kind);
 
   int part() const { return table().part; }
-  const Value& position() const { return table().position; }  // how it is drawn on a monster
+  const Value& position() const { return table().position; }  // where and how it is drawn on a monster
   const Value& effectMovs() const { return table().effectMovs; }
   std::string typeName() const { return EquipType::partName(part()); }
 
-  void buildAuto(double more = 0);  // the table's values, that share higher; for previews
-  // One line for each effect, or its short name.
+  void buildAuto(double more = 0);  // sets the table's values, raised by the share `more`; for previews
+  // Returns one line for each effect. With paraNameMode, the line is only the effect's short name.
   std::vector<std::string> effectDes(bool paraNameMode = false) const;
   static std::vector<std::string> getAbilityEffectDes(const Abilities& abilities, const EffectKinds& kinds,
                                                       bool paraNameMode = false);
   std::string getTip() const;
 
  private:
-  static constexpr int WITH_VALUES = 3;  // the server's class of items that have them
+  static constexpr int WITH_VALUES = 3;  // itemClass of items with own attributes, defined by the server
   int itemClass() const { return WITH_VALUES; }
   std::string equipParams() const;
 };

@@ -16,7 +16,7 @@ bool ExploreAreaVo::exploreing() const {
   return std::ranges::any_of(Master->exploreTeams, [&](auto& team) { return !team->idle() && team->area == area; });
 }
 
-// The further below its leader, the more a monster learns.
+// The further a monster is below the leader's level, the more experience it gains.
 int ExploreAreaVo::monExp(int levelsBelowLeader) const {
   auto& row = table();
   double least = row.monExpMin, most = std::max(row.monExpMin, row.monExpMax);

@@ -1,5 +1,5 @@
 #pragma once
-// A view of one expedition area.
+// An expedition area. Reads its row.
 #include "game/tables/adventure_rows.h"
 #include "runtime/core/value.h"
 
@@ -14,11 +14,11 @@ class ExploreAreaVo : public Object {
   std::string name() const { return table().name; }
   std::string des() const { return table().des; }
   Ref<RewardVo> reward() const;
-  std::string passStage() const { return table().passStage; }  // opens it
+  std::string passStage() const { return table().passStage; }  // the stage that opens the area
   const Value& enemys() const { return table().enemys; }
   const Value& items() const { return table().items; }
-  const Value& level() const { return table().level; }  // least monster level by position
-  int monExp(int levelsBelowLeader) const;              // what a member learns
+  const Value& level() const { return table().level; }  // minimum monster level for each position
+  int monExp(int levelsBelowLeader) const;              // experience that a member gains
   int costTi() const { return table().costTi; }
   int costTime() const { return table().costTime; }  // seconds
   bool unlock() const;

@@ -18,13 +18,13 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int LEFT_OUT = 20015_item;       // items of this type aren't told
-constexpr int FALLBACK = 1001010_monster;  // whose words monsters use where they have none of their own
+constexpr int LEFT_OUT = 20015_item;       // the log doesn't mention items of this type
+constexpr int FALLBACK = 1001010_monster;  // its lines are used for species without lines of their own
 
-// Players name their monsters; the log is markup.
+// Names are escaped, because players choose them and the log is markup.
 std::string nameOf(const MonsterVo& mon) { return Paster::escape(mon.name()); }
 
-// Writes the lines of one log. Every choice comes from a numbered seed of the team.
+// Writes the lines of one log. Every random choice depends on a numbered seed of the team.
 class Teller {
  public:
   Teller(ExploreStoryVo& story, Ref<MonsterVo> leader, Ref<MonsterVo> first, Ref<MonsterVo> second)
@@ -119,7 +119,7 @@ void ExploreStoryVo::buildEvents() {
   if (builded) return;
   builded = true;
   auto leader = traveller(*team, 0), first = traveller(*team, 1), second = traveller(*team, 2);
-  if (!team->reward || !leader || !first || !second) return;  // nobody there to tell it
+  if (!team->reward || !leader || !first || !second) return;  // a monster of the team is gone: no log
   for (auto& item : team->reward->getItems())
     if (item->type != LEFT_OUT) rewards.push_back(item);
   for (auto& mon : team->reward->getMonsters()) rewards.push_back(mon);

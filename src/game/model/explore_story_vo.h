@@ -1,6 +1,6 @@
 #pragma once
-// The log of an expedition, told from the team's record alone: the same seeds always give the same log. The clock only
-// decides how much of it is shown.
+// The log of an expedition. It is generated from the team's record alone: the same seeds always give the same log. The
+// clock only determines how much of the log is shown.
 #include "runtime/core/value.h"
 
 class ExploreAreaVo;
@@ -9,18 +9,18 @@ class MonsterVo;
 struct ExploreTextRow;
 
 struct ExploreStoryEventVo {
-  int64_t time = 0;  // seconds; when the line is shown
+  int64_t time = 0;  // time at which the line appears, in seconds
   std::string text;
-  int itemFlag = -1;  // the reward that it hands out
-  int64_t monId = 0;  // who speaks; 0: the narrator
-  int face = -1;      // shown over the speaker; the narrator's over all
+  int itemFlag = -1;  // index of the reward that this line mentions; -1: none
+  int64_t monId = 0;  // id of the monster that speaks; 0: the narrator
+  int face = -1;      // shown over the speaker, or over all monsters if the narrator speaks
 };
 
 class ExploreStoryVo : public Object {
  public:
   Ref<ExploreTeamVo> team;
   Ref<ExploreAreaVo> area;
-  std::vector<ExploreStoryEventVo> events;  // as they were made, not by time
+  std::vector<ExploreStoryEventVo> events;  // in the order of creation, not sorted by time
   std::vector<Ref<Object>> rewards;         // items, then monsters
   bool builded = false;
 
@@ -28,7 +28,7 @@ class ExploreStoryVo : public Object {
   using Lines = Value ExploreTextRow::*;
   std::string getMonText(const MonsterVo& mon, Lines textType, const std::string& role = "ld",
                          double randomSeed = 0.5) const;
-  int curTag() const;  // the first line that is still to come
+  int curTag() const;  // index of the first line that isn't shown yet
   std::string makeText(bool all = false) const;
   std::vector<Ref<Object>> makeItem(bool all = false) const;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// An egg machine: a view over its row with the defaults for what the row leaves out.
+// An egg machine. Reads its row.
 #include "game/tables/trade_rows.h"
 #include "runtime/core/value.h"
 
@@ -11,13 +11,13 @@ class GachaVo : public Object {
   const GachaRow& table() const;
   std::string name() const { return table().name; }
   std::string des() const { return table().des; }
-  int type() const { return table().type; }  // 1: eggs are shown in the plain reward panel
+  int type() const { return table().type; }  // 1: drawn eggs are shown in the ordinary reward panel
   int money() const { return table().money; }
   int ke() const { return table().ke; }
-  int getMoney() const { return table().getMoney; }  // gold that each draw gives too
-  int item() const { return table().item; }          // type of its ticket; -1: none
+  int getMoney() const { return table().getMoney; }  // gold that each draw gives in addition
+  int item() const { return table().item; }          // item type of the tickets; -1: none
   int max() const { return table().max; }
-  std::string replace() const { return table().replace; }  // the machine to open instead
+  std::string replace() const { return table().replace; }  // id of the machine to open instead
   const Value& eggs() const { return table().eggs; }
   const Value& chance() const;
   std::string img() const { return table().img; }

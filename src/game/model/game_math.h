@@ -1,6 +1,6 @@
 #pragma once
-// The game's numeric rules and the switches of the edition and of development. Numbers come from the game settings at
-// each call.
+// The numeric rules of the game, and switches for editions and development. The numbers are read from the game settings
+// at each call.
 #include "game/model/numbers.h"
 #include "game/tables/table.h"
 
@@ -8,13 +8,13 @@ class MonsterVo;
 
 class GameMath {
  public:
-  static inline bool ModeTrace = false;        // development: opens gates, lists what is hidden, traces
-  static inline bool ModeTraceOpened = false;  // the set-up mode offered it
+  static inline bool ModeTrace = false;  // for developers: unlocks everything, shows what is hidden, and logs more
+  static inline bool ModeTraceOpened = false;  // the player has opened the hidden set-up dialog that offers ModeTrace
   static inline bool ModeTraceServer = false;
   static inline bool ModeCrypto = true;
   static inline bool ModeNetCrypto = true;
   static inline bool ModePayCrypto = true;
-  static inline bool OpenPay = true;  // entries of purchases are shown
+  static inline bool OpenPay = true;  // shops for real money are shown
 
   static constexpr int maxTpLevel = 4;
   static double critAdd() { return Table::game_setting.critAdd; }
@@ -29,7 +29,8 @@ class GameMath {
   static int normalBattleTime() { return Table::game_setting.normalBattleTime; }
   static double countDamagePerAtk() { return Table::game_setting.countDamagePerAtk; }
   static double countGuardPerDef() { return Table::game_setting.countGuardPerDef; }
-  static const Value& tpExp(int star) { return Table::game_setting.tpExp[star]; }  // breakthrough, in all, by level
+  // Total breakthrough experience by level.
+  static const Value& tpExp(int star) { return Table::game_setting.tpExp[star]; }
   static const Value& alchemyFormulaLevel() { return Table::game_setting.alchemyFormulaLevel; }
   static const Value& alchemyFormulaCost() { return Table::game_setting.alchemyFormulaCost; }
   static double feedExpScale() { return Table::game_setting.monExpScale; }
@@ -51,12 +52,12 @@ class GameMath {
   static double feelAdd(int feel);
   static int getFeedExpByMonsterVo(const MonsterVo& mon);
   static int getMonMaxLevel(int potentialLevel);
-  static int getStageNumByLevel(int level);  // monsters fieldable at once
+  static int getStageNumByLevel(int level);  // maximum number of the keeper's monsters on the battle field
   static int getLevelByStageNum(int num) { return num <= 2 ? 0 : num == 3 ? 6 : 12; }
   static int getSwitchMoney(int star) { return Table::game_setting.monSwitchCost[star - 1L].whole(); }
   static bool isVipGood(const std::string& payId) { return payId == "301"; }
 
-  // Shares of a power rating.
+  // What each attribute adds to the combat power.
   static int zl_atk(int atk, int interval = 1600);
   static int zl_def(int def) { return def * 5; }
   static int zl_hp(int hp) { return hp; }
@@ -74,7 +75,7 @@ class GameMath {
   static int zl_moonHeal(double v) { return toInt(v * 10); }
   static int zl_thorns(double v) { return toInt(v * 2); }
   static int zl_monVo(const MonsterVo& mon);
-  // Of a battle unit: anything with hp, def, dex, atk and spd_atk.
+  // Combat power of a battle unit: any type with hp, def, dex, atk and spd_atk.
   template <class Unit>
   static int zl_battleMonVo(const Unit& unit) {
     return zl_hp(int(unit.hp)) + zl_def(int(unit.def)) + zl_dex(int(unit.dex)) +

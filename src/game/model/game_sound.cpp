@@ -14,7 +14,7 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-// What a voice needs beside its lines: each kind has a channel, a cooldown and a chance of its own.
+// Each kind of voice has its own channel, cooldown and chance.
 struct VoiceRule {
   int channel;
   int SettingRow::*pause;
@@ -25,7 +25,8 @@ VoiceRule systemVoice{50, &SettingRow::sysVoiceCd, &SettingRow::sysVoiceRandom},
     monsterVoice{51, &SettingRow::monVoiceCd, &SettingRow::monVoiceRandom};
 
 void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
-  InnerLoop::Outside outside;  // or a fight would go otherwise with the voices off
+  // Random numbers outside the battle's own: otherwise a battle would run differently with voices off.
+  InnerLoop::Outside outside;
   if (!SoundCenter::getIns()->vocalEnable) return;
   if (!voice.cooldown) voice.cooldown.emplace(Table::setting.*voice.pause);
   if (cd && !voice.cooldown->cooldown()) return;

@@ -1,5 +1,5 @@
 #pragma once
-// The catalogue of music and effects, and the voices of keepers and monsters. A sound's id is its path.
+// The paths of music and effects, and the voices of keepers and monsters. A sound's id is its path.
 #include <string>
 
 class GameSound {
@@ -54,11 +54,11 @@ class GameSound {
 
   static inline std::string lastBgm;
 
-  static void startup();  // sounds of taps and refusals, and silence while the app is in the background
+  static void startup();  // sets the sounds of buttons and panels, and pauses sound while the app is in the background
   static std::string soundName(const std::string& name) { return "data/snd/effect/" + name + ".mp3"; }
 
-  // A line from the tables, on a channel of its own. `cd`: not while the last one is recent; `randomFloat` is added to
-  // the chance that it plays.
+  // Plays a random line from the tables on a channel of its own. With `cd`, nothing is played soon after the last line.
+  // `randomFloat` is added to the chance that a line is played.
   static void playSysVoice(const std::string& name, bool random = false, bool cd = false, double randomFloat = 0);
   static void playMonVoice(int type, const std::string& name, bool random = false, bool cd = false,
                            double randomFloat = 0);

@@ -6,7 +6,7 @@
 #include "game/tables/table.h"
 #include "runtime/core/utf8.h"
 
-// Nothing to see, or it turns the line round.
+// Characters that are invisible or that change the direction of the text.
 static bool invisible(char32_t c) {
   constexpr std::pair<char32_t, char32_t> RANGES[] = {
       {0, 0x1F},        {0x7F, 0xA0},     {0xAD, 0xAD},     {0x115F, 0x1160}, {0x2000, 0x200F}, {0x2028, 0x202F},
@@ -30,7 +30,8 @@ std::optional<std::string> GameTools::checkWord(const std::string& text) {
 std::string GameTools::makeRandomName() {
   std::string first, last;
   size_t length = 6;
-  for (int tries = 0; tries < 2 && length > 5; ++tries) {  // drawn once more when it is long, not oftener
+  // Draws a second time if the name is long, and then keeps the result in any case.
+  for (int tries = 0; tries < 2 && length > 5; ++tries) {
     first = Random::element(Table::setting.firstName.list()).text();
     last = Random::element(Table::setting.lastName.list()).text();
     length = fromUtf8(first + last).size();

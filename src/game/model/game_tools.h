@@ -1,12 +1,13 @@
 #pragma once
-// Names of keepers and monsters: what typed ones must not hold, and made-up ones.
+// Names of keepers and monsters: checks names that players type, and makes random ones.
 #include <optional>
 #include <string>
 #include <vector>
 
 class GameTools {
  public:
-  // The first that occurs, for the message; none when the name is fine. Ask for characters first.
+  // Each returns the first forbidden character or word for the message, or nothing if the name is allowed. Call
+  // checkChar() first.
   static std::optional<std::string> checkChar(const std::string& text);
   static std::optional<std::string> checkWord(const std::string& text);
 

@@ -1,5 +1,5 @@
 #pragma once
-// The four attributes in which a monster grows, in the order of the screens' rows, and where the records keep each.
+// The four attributes that grow with a monster's level, in the order of the screens, with the fields that store them.
 #include <array>
 
 #include "game/model/monster_vo.h"
@@ -10,7 +10,7 @@ struct Gift {
   const char* name;
   Thousandths MonsterState::*potential, MonsterState::*growth;
   int MonsterState::*quality;
-  double MonsterRow::*least, MonsterRow::*most;  // of the species' growth
+  double MonsterRow::*least, MonsterRow::*most;  // range of the species' growth
   int StackVo::*bred;
 };
 

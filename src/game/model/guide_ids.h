@@ -1,11 +1,11 @@
 #pragma once
-// Ids of the tutorial's steps and of records made once; the keeper's history holds which are done. GuideCenter moves
-// them. And the quests along which screens teach.
+// Ids of tutorial steps and of marks that are recorded once, and quests during which screens show tutorials. The
+// keeper's history stores what is done; GuideCenter updates it.
 #include <array>
 
 #include "game/tables/named_rows.h"
 
-// The main tutorial, done strictly in the order of Process. The history's guide_main is the step that waits.
+// The main tutorial. Its steps run strictly in the order of `Process`. guide_main in the history is the next step.
 struct GMain {
   static constexpr const char* firstStory = "firstStory";
   static constexpr const char* addMonToTeam = "addMonToTeam";
@@ -52,9 +52,9 @@ struct GMain {
       goCity2,      goCity3,      goXiehui1,     goXiehui2,     goXiehui3,     goXiehui4,    finishTaskB, finishTaskB2,
       finishTaskB3, goWild1,      goWild2,       goWild3,       goWildOver};
 
-  static constexpr const char* battleTeach2 = "battleTeach2";  // recorded once, outside the order
+  static constexpr const char* battleTeach2 = "battleTeach2";  // recorded once, independently of the order
 
-  // Not used, but taken.
+  // No longer used, but reserved: don't reuse these ids.
   static constexpr const char* makeTeamEnd = "mt_e";
   static constexpr const char* firstTaskEnd = "ft_e";
   static constexpr const char* firstTaskFinishEnd = "ftf_e";
@@ -63,19 +63,19 @@ struct GMain {
   static constexpr const char* getMonEnd = "gmon_e";
 };
 
-// Side tutorials, first hints, locks of quest steps and hidden markers of achievements; in any order.
+// Side tutorials, first hints, marks that quest steps wait for, and hidden marks for achievements. They have no order.
 struct GSub {
   static constexpr const char* BUY_EGG3 = "buyEgg3";
   static constexpr const char* SELL_MON = "sellMon";
   static constexpr const char* SELL_MON2 = "sellMon2";
   static constexpr const char* SELL_MON3 = "sellMon3";
   static constexpr const char* START_WILD = "startWild";
-  static constexpr const char* TASK_STATUS_FEED_MON = "taskFeedMon";  // locks of quest steps: until a monster was fed
-  static constexpr const char* TASK_STATUS_BUY_EGG = "taskBuyEgg";    // an egg bought
-  static constexpr const char* TASK_STATUS_BUILD = "taskBuild";       // a room rebuilt
-  static constexpr const char* TASK_SELL_MON = "taskSellMon";         // a monster sold
-  static constexpr const char* FIRST_OUT = "firstOut";                // until then the keeper logs in on the farm
-  static constexpr const char* FIRST_FAIL = "firstBlood";             // the first battle lost
+  static constexpr const char* TASK_STATUS_FEED_MON = "taskFeedMon";  // quest steps wait until a monster was fed
+  static constexpr const char* TASK_STATUS_BUY_EGG = "taskBuyEgg";    // … until an egg was bought
+  static constexpr const char* TASK_STATUS_BUILD = "taskBuild";       // … until a room was rebuilt
+  static constexpr const char* TASK_SELL_MON = "taskSellMon";         // … until a monster was sold
+  static constexpr const char* FIRST_OUT = "firstOut";                // the keeper has left the farm once
+  static constexpr const char* FIRST_FAIL = "firstBlood";             // a battle was lost for the first time
   static constexpr const char* FIRST_FAIL2 = "firstBlood2";
   static constexpr const char* FIRST_FAIL3 = "firstBlood3";
   static constexpr const char* MINE_FAIL = "minefail";
@@ -93,8 +93,8 @@ struct GSub {
   static constexpr const char* BUILD_OVER = "buildOver";
   static constexpr const char* PASS_AREA2 = "passArea2";
   static constexpr const char* HARD_MODE = "hardMode";
-  static constexpr const char* POTENTIAL_OVER = "potential";  // lock: until a potential was raised
-  static constexpr const char* ALCHEMY_OVER = "alchemy";      // lock: until something was forged
+  static constexpr const char* POTENTIAL_OVER = "potential";  // quest steps wait until a potential was raised
+  static constexpr const char* ALCHEMY_OVER = "alchemy";      // quest steps wait until something was forged
   static constexpr const char* OPEN_MINE_EXPLORE = "openMineExp";
   static constexpr const char* OPEN_MINE = "openMine";
   static constexpr const char* GUIDE_MINE = "gmine1";
@@ -103,21 +103,21 @@ struct GSub {
   static constexpr const char* GUIDE_MINE_DIG = "guideMineDig";
   static constexpr const char* OPEN_SHOP = "openShop";
   static constexpr const char* OPEN_MINE_EXCHANGE = "opmnex";
-  static constexpr const char* ACHI_4C = "c4";              // a grown monster of 3 stars or more, all four qualities 1
-  static constexpr const char* ACHI_5Star = "5Star";        // a 5-star egg from a bar
-  static constexpr const char* ACHI_VIP = "vip";            // a special keeper
-  static constexpr const char* ACHI_fullGold = "fullGold";  // a battle team of four with quality 4
+  static constexpr const char* ACHI_4C = "c4";        // a grown monster with 3 stars or more whose four qualities are 1
+  static constexpr const char* ACHI_5Star = "5Star";  // a 5-star egg was drawn in a bar
+  static constexpr const char* ACHI_VIP = "vip";      // the keeper is a special keeper
+  static constexpr const char* ACHI_fullGold = "fullGold";  // a battle team of four monsters with quality 4
 
-  // Not used, but taken.
+  // No longer used, but reserved: don't reuse these ids.
   static constexpr const char *BUY_EGG1 = "buyEgg1", *BUY_EGG2 = "buyEgg2", *OPEN_EVENT = "openEvent",
                               *PASS_AREA3 = "passArea3", *PASS_AREA4 = "passArea4", *PASS_AREA5 = "passArea5";
 };
 
 struct GQuest {
-  static constexpr const char* FIRST_DRAW = "1001006"_task;    // its fourth step leads to an egg machine
-  static constexpr const char* EXAM = "1001011"_task;          // a stage goes deeper
-  static constexpr const char* BUILD = "1001012"_task;         // a room is rebuilt
-  static constexpr const char* BUY_AND_SELL = "2001000"_task;  // an egg, then a monster
+  static constexpr const char* FIRST_DRAW = "1001006"_task;    // its fourth step requires a draw at an egg machine
+  static constexpr const char* EXAM = "1001011"_task;          // requires a stage at a higher level
+  static constexpr const char* BUILD = "1001012"_task;         // requires a rebuilt room
+  static constexpr const char* BUY_AND_SELL = "2001000"_task;  // requires a bought egg, then a sold monster
   static constexpr int SELLING_STEP = 2, SOLD_SPECIES = 1001010_monster;
-  static constexpr const char* FIRST_LOSS = "2001001"_task;  // what a lost battle brings
+  static constexpr const char* FIRST_LOSS = "2001001"_task;  // starts after the first lost battle
 };

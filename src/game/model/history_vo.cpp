@@ -19,13 +19,13 @@ FIELDS_OF(HistoryVo, ServerRecord, numAddMoney, numChicken, countBattle, guide_m
           loopTask, millis(loopTaskTime), loopTaskNum, payTypeCount, as("everyDayBuyProductNum", payTypeDayCount))
 
 void HistoryVo::wasRead() {
-  auto unknown = [](auto& quest) { return !Table::task_info.has(quest.first); };  // it opens nothing any more
+  auto unknown = [](auto& quest) { return !Table::task_info.has(quest.first); };  // removed from the tables
   std::erase_if(passTask, unknown);
   std::erase_if(unlockTask, unknown);
   unlockStage.erase("");
   passStage.erase("");
   for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
-  // one type gave its place in the library to another
+  // A monster type that was replaced by another in the library.
   if (auto old = Table::monster_info.find(3051010); old && old->hideLib) std::ranges::replace(monLib, 3051010, 3041010);
 }
 
@@ -63,7 +63,7 @@ int HistoryVo::getNumFeedMonster(int type) const { return under(numFeedMonsters,
 int HistoryVo::getNumKillMonster(int type) const { return under(numKillMonsters, type); }
 
 namespace {
-// Raises needed by proficiency level: the entry of level n stands at n − 1.
+// Numbers of raised monsters that the proficiency levels require. The entry of level n is at index n − 1.
 const Value& feedLevels(int type) { return Table::stack_info.starFeedInfo[MonsterVo::getStar(type)]["levelNum"]; }
 }  // namespace
 

@@ -1,6 +1,6 @@
 #pragma once
-// What the keeper has done and unlocked, and the gates that open parts of the game after certain quests. Filled from
-// the login reply; afterwards the centres change it as replies arrive.
+// What the keeper has done and unlocked, and which quests open which parts of the game. It is filled from the login
+// reply and then updated by the centres when replies arrive.
 #include "game/model/game_math.h"
 #include "game/model/server_record.h"
 #include "game/tables/named_rows.h"
@@ -11,18 +11,20 @@ class HistoryVo : public ServerRecord {
 
   FIELDS_IN_CPP
 
-  int numAddStack() const;  // slots and rooms bought with gold and with ke: each counts toward its own next price
+  // Slots and rooms bought with gold and with gems (`ke`). The next price in a currency depends only on its own number.
+  int numAddStack() const;
   int numKeAddStack() const;
   int numAddRoom() const;
   int numKeAddRoom() const;
 
   bool isStagePass(const std::string& stage, int level = 1) const;
   bool isStageUnlock(const std::string& stage, int level = 1) const;
-  int countStars(int city = -1) const;  // of all cities
-  bool knowsMonster(int type) const;    // seen as an adult
-  bool knowsEquip(int type) const;      // held once
+  int countStars(int city = -1) const;  // -1: all towns together
+  bool knowsMonster(int type) const;    // raised or received as a grown monster
+  bool knowsEquip(int type) const;      // owned at least once
   bool ownsSkin(int type) const;
-  bool guided(const std::string& id) const { return guide_record.contains(id); }  // a tutorial's step, or a mark
+  // `id` is a step of the tutorial or a mark (guide_ids.h)
+  bool guided(const std::string& id) const { return guide_record.contains(id); }
 
   int getNumFeedMonster(int type) const;
   int getNumKillMonster(int type) const;
@@ -44,7 +46,8 @@ class HistoryVo : public ServerRecord {
   bool openSLMZX() const { return passed("1003008"_task); }
   bool openMarket() const { return passed("1001002"_task); }
 
-  static inline int voVersion = 1;  // 2 once the server refused the second part of the load: no world bosses
+  // 2: the server has refused the second part of the login data, so there are no world bosses
+  static inline int voVersion = 1;
 
   int numAddMoney = 0;
   int numChicken = 2;
@@ -52,7 +55,7 @@ class HistoryVo : public ServerRecord {
   int countBattle = 0;
   std::string guide_main = "firstStory";
   int pullMenu = 0;
-  std::vector<int> monLib;   // types of monsters seen as adults
+  std::vector<int> monLib;   // types of grown monsters that the keeper has had
   int64_t loopTaskTime = 0;  // seconds
   int loopTaskNum = 0;
   std::map<std::string, int> shopNum;
@@ -61,16 +64,16 @@ class HistoryVo : public ServerRecord {
   std::map<int, int> numFeedMonsters, numKillMonsters;  // by monster type
   std::set<std::string> passStory;
   std::map<std::string, Levels> unlockStage, passStage;
-  std::map<std::string, bool> passTask;  // a quest with any value counts as known, with true as passed
+  std::map<std::string, bool> passTask;  // an entry with any value means that the quest is known; true means passed
   std::vector<int> passAchi;
   std::map<std::string, bool> unlockTask;
   std::set<int> unlockCity;
-  std::vector<std::string> equipLib;  // types of equipment ever held, as text
+  std::vector<std::string> equipLib;  // types of all equipment ever owned, as text
   std::set<std::string> guide_record;
-  std::map<int, std::vector<int>> loopTask;  // by city, types on offer
+  std::map<int, std::vector<int>> loopTask;  // types of the commissions on offer, by town
   std::map<std::string, int> payTypeCount;
   std::set<std::string> payGiftTypes;
-  std::map<std::string, Value> exchangeNum;  // by exchange, the server's record
+  std::map<std::string, Value> exchangeNum;  // the server's records by exchange id
   std::vector<int> unlockSkins;
   std::vector<Value> timeEggItems;
 
@@ -79,10 +82,10 @@ class HistoryVo : public ServerRecord {
 
  private:
   bool passed(const char* task) const { return passTask.contains(task); }
-  bool reached(const char* task, int step) const;  // passed, or at that step
+  bool reached(const char* task, int step) const;  // passed, or received and at this step or a later one
 };
 
-// Daily gift, check-in, weekly activity and rewards taken once.
+// Daily gift, check-in, weekly activities, and rewards that can be taken once.
 class ActivityHistoryVo : public ServerRecord {
  public:
   FIELDS_IN_CPP

@@ -13,7 +13,7 @@ std::string common(const std::string& name) { return "data/img/common/" + name +
 std::string text(int number) { return std::to_string(number); }
 
 std::string rankLetter(int rank) {
-  constexpr const char* letters[] = {"0", "C", "C", "B", "A", "S", "S"};  // from −1
+  constexpr const char* letters[] = {"0", "C", "C", "B", "A", "S", "S"};  // for ranks from −1
   return letters[rank >= -1 && rank <= 5 ? rank + 1 : 0];
 }
 
@@ -30,7 +30,8 @@ int qualityOf(const Object& record) {
 
 std::string ImgCenter::getItemBgImg(const Object& record, const std::string& LM) {
   if (auto mon = dynamic_cast<const MonsterVo*>(&record)) return getItemBgImgByRank(mon->star(), LM);
-  return getItemBgImgByRank(qualityOf<ItemVo, RewardShowVo, CostShowVo, LibEquipVo>(record), LM);  // an egg's: its star
+  // The quality of an egg is its star.
+  return getItemBgImgByRank(qualityOf<ItemVo, RewardShowVo, CostShowVo, LibEquipVo>(record), LM);
 }
 std::string ImgCenter::getItemBgImgByRank(int rank, const std::string& LM) {
   return common("common_items_" + text(rank) + "_" + LM);

@@ -1,6 +1,6 @@
 #pragma once
-// Turns ids, ranks and kinds into paths of pictures, so that every screen finds the same file for the same thing, and
-// puts together the card picture of a monster with what it wears.
+// Turns ids, ranks and kinds into paths of pictures, so that all screens show the same picture for the same thing. Also
+// builds the card picture of a monster with the equipment that it wears.
 #include "runtime/core/value.h"
 
 class BitmapView;
@@ -9,7 +9,7 @@ class VuSprite;
 
 class ImgCenter {
  public:
-  static std::string getItemBgImg(const Object& record, const std::string& LM = "L");  // an egg, a monster or an item
+  static std::string getItemBgImg(const Object& record, const std::string& LM = "L");  // for eggs, monsters and items
   static std::string getItemBgImgByRank(int rank, const std::string& LM = "L");
   static std::string getStarImg(int star);
   static std::string getItemImg(int type, bool small = false, bool ornament = false);
@@ -33,10 +33,10 @@ class ImgCenter {
     return !getMonQFix(type, mode, tag).none();
   }
   static const Value& getMonOrnamentFix(int type, int mode, const std::string& position, const std::string& tag = {});
-  static void gcMonsterImg(int type);  // frees the large picture
+  static void gcMonsterImg(int type);  // frees the memory of the large picture
   static Ref<BitmapView> getBrickHeroImg(int type = 1);
-  // Masks over the ends of a screen that is taller than that area of StageLocator. There is one pair: it moves to the
-  // container that asked last.
+  // Covers the areas above and below `mode`, an area of StageLocator, on tall screens. There is only one pair of
+  // covers: it moves to the container of the last call.
   static void addFsMask(Container& container, const std::string& mode = "fs1");
   static Ref<VuSprite> getMonFullCardImg(int type, const std::vector<int>& equips, bool reFixQ = false);
 };

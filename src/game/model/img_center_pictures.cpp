@@ -1,4 +1,4 @@
-// The pictures of ImgCenter; the paths are in img_center.cpp.
+// The functions of ImgCenter that build pictures. Those that return paths are in img_center.cpp.
 #include "framework/display/stage_locator.h"
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/ff.h"
@@ -38,9 +38,10 @@ void ImgCenter::addFsMask(Container& container, const std::string& mode) {
   container.addChild(masks->lower);
 }
 
-// Whose hat the upper edge of a card would cut off stands lower. On stands, which have no such edge, callers place it.
+// Moves the picture down if the upper edge of a card would cut off the monster's hat. Callers without such an edge set
+// the position themselves.
 Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equips, bool reFixQ) {
-  constexpr double HAT = 48, ROOM = 148;  // the height of the highest, and that above the feet
+  constexpr double HAT = 48, ROOM = 148;  // height of the highest hat, and space between feet and upper edge
   auto card = make<VuSprite>();
   auto fix = getMonQFix(type, 2);
   auto monster = make<NetBitImg>(getMonQImg(type, 2));
@@ -59,7 +60,7 @@ Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equ
     auto holder = make<VuSprite>();
     holder->moveTo(place["x"].num(), place["y"].num());
     holder->rotation = place["rotation"].num();
-    holder->visible = place["hide"].flag(true);  // the data says "hide" for "shown"
+    holder->visible = place["hide"].flag(true);  // "hide" in the data means "shown"
     holder->addChild(picture);
     card->y = std::max(card->y, HAT - place["y"].num() - ROOM);
     card->addChildAt(holder, worn["front"].flag() ? card->childCount() : card->childIndex(monster.get()));

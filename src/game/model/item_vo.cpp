@@ -31,7 +31,7 @@ Ref<ItemVo> ItemVo::ofRow(const Value& row) {
   return item;
 }
 
-const ItemRow& ItemVo::table() const { return Table::item_info.get(type); }  // eggs have none
+const ItemRow& ItemVo::table() const { return Table::item_info.get(type); }  // an empty row for eggs
 
 std::string ItemVo::from() const {
   return Table::item_info.has(type) ? lang("获取：") + table().from : lang("获取：未知");

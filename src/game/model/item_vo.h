@@ -1,6 +1,6 @@
 #pragma once
-// One entry of the bag: an item type and a count. Everything else is read from the item table. Eggs (EggVo) and
-// equipment (EquipVo) are items too; ofRow() chooses the class.
+// An entry of the bag: an item type and a number of pieces. Everything else comes from the item table. Eggs (EggVo) and
+// equipment (EquipVo) are subclasses; ofRow() creates the right class.
 #include <limits>
 
 #include "game/model/server_record.h"
@@ -19,16 +19,16 @@ class ItemVo : public ServerRecord {
  public:
   explicit ItemVo(int type = 0, int num = 0) : type(type), num(num) {}
 
-  static Ref<ItemVo> ofRow(const Value& row);  // of the right class
+  static Ref<ItemVo> ofRow(const Value& row);  // creates the class for the type of item
   FIELDS(ServerRecord, id, as("typeId", type), num)
 
   int64_t id = 0;
   int type;
-  int usingNum = 0;  // placed in a picker; never sent
+  int usingNum = 0;  // number of pieces placed in a picker; never sent
   int num;
 
   int showNum() const { return num - usingNum; }
-  virtual bool worn() const { return false; }  // by a monster
+  virtual bool worn() const { return false; }  // true if a monster wears it
   virtual std::string name() const { return getName(type); }
   std::string des() const { return table().des; }
   std::string from() const;
@@ -38,17 +38,17 @@ class ItemVo : public ServerRecord {
   bool sellable() const { return table().sellable; }
   bool useable() const { return table().useable; }
   int sellMoney() const { return table().sellMoney; }
-  int delayDay() const;                                       // the keeper's day of play from which it can be used
-  const Value& para() const { return table().para; }          // what using it does
-  const Value& material() const { return table().material; }  // what it gives to the forge
+  int delayDay() const;                                       // the item can be used from this day of play on
+  const Value& para() const { return table().para; }          // effect when used
+  const Value& material() const { return table().material; }  // materials that the item gives to the forge
   int popular() const { return table().popular; }
   int maxNum() const { return itemType() == ItemType::TYPE_EQUIP ? 1 : std::numeric_limits<int>::max(); }
   virtual std::string imgsrc() const { return getImgSrc(type); }
   const ItemRow& table() const;
 
   static std::string getImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + ".png"; }
-  static std::string getOrnamentImgSrc(int type);  // as a monster wears it
-  static int getMaxNum(int type);                  // the table's limit of a stack
+  static std::string getOrnamentImgSrc(int type);  // the picture on a monster
+  static int getMaxNum(int type);                  // largest stack, from the table
   static std::string getName(int type);
   static int getQuality(int type);
   static std::string getFrom(int type);

@@ -1,17 +1,17 @@
 #pragma once
-// Entries of the two libraries, made anew by LibCenter for each list.
+// Entries of the two libraries. LibCenter creates new ones for each list.
 #include "runtime/core/value.h"
 
 class LibTypeVo : public Object {
  public:
   explicit LibTypeVo(int monType = 0) : monType(monType) {}
   int monType;
-  int no = 0;  // in the whole library, from 1
+  int no = 0;  // number in the whole library, from 1
 
-  static bool isKnown(int monType);  // seen as an adult
+  static bool isKnown(int monType);  // the keeper has had a grown monster of this type
   bool unlock() const { return isKnown(monType); }
   bool recNew() const;
-  void recNew(bool isNew);  // false ends the mark
+  void recNew(bool isNew);  // false removes the "new" mark
   int sort() const;
 };
 
@@ -19,7 +19,7 @@ class LibEquipVo : public Object {
  public:
   explicit LibEquipVo(int equipType = 0) : equipType(equipType) {}
   int equipType;
-  int no = 0;  // within its quality, ornaments in one run
+  int no = 0;  // number within its quality; ornaments are numbered together
 
   int quality() const;
   int part() const;

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper's mail. A mail stays seven days.
+// The keeper's mails. A mail expires after seven days.
 #include "game/model/server_record.h"
 
 class RewardVo;
@@ -14,17 +14,17 @@ class MailVo : public ServerRecord {
   double date = 0;             // seconds
   bool read = false;
   int level = 0;
-  Value reward;  // what is attached, as the server sent it
+  Value reward;  // attachment, as the server sent it
   bool getReward = false;
 
   Ref<RewardVo> rewardVo() const;
   bool hasReward() const;
   bool holdsGift() const { return hasReward() && !getReward; }
-  int overday() const;  // days left; 0 or fewer: expired
+  int overday() const;  // days left; 0 or less: expired
 };
 
 class MailBoxVo : public Object {
  public:
   std::vector<Ref<MailVo>> mails;
-  Ref<MailVo> getMailById(int id) const;  // null when there is none
+  Ref<MailVo> getMailById(int id) const;  // null if there is no such mail
 };

@@ -1,6 +1,6 @@
 #pragma once
-// The keeper whose game runs, reached everywhere as `Master`. False before the login reply is loaded and after a
-// logout.
+// `Master` gives access to the keeper who is logged in. It converts to false before the login reply is loaded and after
+// a logout.
 #include "game/model/master_vo.h"
 
 inline constexpr struct {

@@ -1,6 +1,6 @@
 #pragma once
-// The keeper whose game runs: identity, currencies and every collection. MasterCenter builds it from the login reply
-// and keeps it in step; the rest of the game reaches it as `Master`.
+// The keeper who is logged in: identity, currencies and all collections. MasterCenter builds the record from the login
+// reply and keeps it up to date. The rest of the game uses it as `Master`.
 #include <optional>
 
 #include "game/model/server_record.h"
@@ -20,7 +20,7 @@ class TaskVo;
 class TeamVo;
 struct Cost;
 
-// Bonuses that every monster of the keeper adds to its values.
+// Bonuses that each monster of the keeper adds to its attributes.
 struct MasterGlobalAdd {
   Thousandths atk, def, hp, dex;
 };
@@ -29,21 +29,21 @@ class MasterVo : public ServerRecord {
  public:
   FIELDS_IN_CPP
 
-  static inline Ref<MasterVo> current;  // the one whose game runs: see master.h
-  static constexpr int MOST_TI = 999;   // stamina, with all gifts and potions
+  static inline Ref<MasterVo> current;  // the keeper who is logged in: see master.h
+  static constexpr int MOST_TI = 999;   // limit of stamina, including gifts and potions
 
-  int ap() const;           // battle points of the keeper's side
-  int tiMax() const;        // cap of the stamina
-  int showExp() const;      // experience inside the level
-  int showNextExp() const;  // and how much the level takes; 0 above the last one
-  bool levelDue() const;    // the experience is enough for the next one
-  int passDay() const;      // day of play, 1 on the day of creation
-  int vipDays() const;      // left as a special keeper
+  int ap() const;           // action points at the start of a battle
+  int tiMax() const;        // limit up to which stamina refills
+  int showExp() const;      // experience since the current level began
+  int showNextExp() const;  // experience that the current level takes; 0 above the highest one
+  bool levelDue() const;    // there is enough experience for the next level
+  int passDay() const;      // day of play; the day of creation is 1
+  int vipDays() const;      // days left as a special keeper
 
-  // Null when there is none.
+  // These return null if there is no match.
   Ref<MonsterVo> monster(int64_t monId) const;
   Ref<MonsterVo> bonded(int monType) const;
-  std::vector<Ref<MonsterVo>> monstersOf(const std::vector<int64_t>& ids) const;  // without those that are gone
+  std::vector<Ref<MonsterVo>> monstersOf(const std::vector<int64_t>& ids) const;  // skips ids of monsters that are gone
   Ref<TaskVo> task(int taskId) const;
   Ref<TaskVo> task(const std::string& typeId) const;  // offered or received
   bool inTeam(int64_t monId) const;
@@ -52,9 +52,9 @@ class MasterVo : public ServerRecord {
   int id = 0;
   std::string name, farmName;
   int avatar = 0;
-  std::optional<std::vector<std::string>> avatars;  // owned portraits; none until fetched
-  std::vector<std::string> newAvatars;              // not seen yet
-  std::vector<int> newSpecies;                      // in the library since the login, and not looked at yet
+  std::optional<std::vector<std::string>> avatars;  // owned portraits; empty until they are loaded
+  std::vector<std::string> newAvatars;              // portraits that the player hasn't looked at yet
+  std::vector<int> newSpecies;                      // new in the library since the login, and not looked at yet
   std::vector<Ref<MonsterVo>> monsters;
   std::vector<Ref<ExploreTeamVo>> exploreTeams;
   Ref<BagVo> bag;
@@ -63,25 +63,26 @@ class MasterVo : public ServerRecord {
   std::vector<Ref<AlchemyStackVo>> alchemyStacks;
   std::vector<Ref<TaskVo>> tasks;
   std::vector<Ref<RoomVo>> rooms;
-  std::vector<Ref<AchiVo>> achis, achispass;  // open, finished
+  std::vector<Ref<AchiVo>> achis, achispass;  // open and finished ones
   std::string curBattleTeam = "teamA";
-  int curCityId = 0;  // 0: on the farm, never left it
+  int curCityId = 0;  // 0: on the farm, which the keeper has never left
   Ref<HistoryVo> history;
   Ref<ActivityHistoryVo> activityHistory;
   Ref<MailBoxVo> mailBox;
-  int64_t timeTi = 0;                              // second from which the next point of stamina counts
+  int64_t timeTi = 0;                              // time from which the next point of stamina counts, in seconds
   std::map<std::string, double> randomEventTimer;  // by timer name, milliseconds
-  std::map<std::string, std::string> randomEvent;  // by timer name, the event that waits
-  Ref<PveInfoVo> pveInfo;                          // none until the arena is loaded
+  std::map<std::string, std::string> randomEvent;  // by timer name, the event that is waiting
+  Ref<PveInfoVo> pveInfo;                          // null until the arena is loaded
   MasterGlobalAdd globalAdd;
   double vipTime = 0, createTime = 0;  // milliseconds
   int level = 1, money = 0, ke = 0, ti = 0, exp = 0;
 
  protected:
-  void created() override;  // an empty record: level 1 with full stamina
+  void created() override;  // a new keeper has level 1 and full stamina
 };
 
-// The rows of the keeper that there is one of each, as the login reply names them and the server stores them.
+// The keeper's records that exist only once, under the names that the login reply uses. The server stores them in the
+// same form.
 class MasterRows : public ServerRecord {
  public:
   explicit MasterRows(MasterVo& master) : master(master) {}
@@ -89,7 +90,7 @@ class MasterRows : public ServerRecord {
   MasterVo& master;
 };
 
-// What the character screen shows of a keeper before the game is loaded.
+// The keeper's data on the character screen, before the game is loaded.
 struct MasterInfoVo : ServerRecord {
   FIELDS(ServerRecord, masterId, millis(createTime), roleName, avatar, level)
 
@@ -97,7 +98,7 @@ struct MasterInfoVo : ServerRecord {
   double createTime = 0;  // seconds
   std::string roleName;
   int avatar = 0, level = 0;
-  void loadMasterInfoData(const Value& record) {  // none: there is no keeper
+  void loadMasterInfoData(const Value& record) {  // null: there is no keeper
     masterId = 0;
     read(record);
   }

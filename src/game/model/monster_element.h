@@ -1,12 +1,12 @@
 #pragma once
-// Names of the elements and what beats what, for display. Battles read the counters of the monster settings.
+// Names and descriptions of the elements. Battles read from monster_setting which element beats which.
 #include <string>
 
 class MonsterElement {
  public:
   static constexpr int WATER = 1, FIRE = 2, GROUND = 3, WIND = 4, NONE = 5;
   static std::string getElementName(int element);
-  static std::string elementDesDic(int element);   // what beats what
-  static std::string elementBossDes(int element);  // what hurts a boss of that element more
+  static std::string elementDesDic(int element);   // which elements it beats and is beaten by
+  static std::string elementBossDes(int element);  // the element that does more damage to a boss
   static std::string getElementTip(int element);
 };

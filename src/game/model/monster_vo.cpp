@@ -54,7 +54,8 @@ void MonsterVo::buildSkill() {
 void MonsterVo::buildQuality() {
   qualityNum = 0;
   for (auto& gift : GIFTS) {
-    // the quarter of its range in which the growth lies; its lower end belongs to it
+    // The quality is the quarter of the species' range in which the growth lies. The lower end of a quarter belongs to
+    // it.
     double least = table().*gift.least, range = table().*gift.most - least,
            share = (this->*gift.growth - least) / range;
     this->*gift.quality = range > 0 ? clampedInt(std::floor(share * 4 + 1e-9) + 1, 1, 4) : 1;
@@ -228,7 +229,7 @@ bool MonsterVo::canRemove() const { return !isLock() && !inteam() && !inExploreT
 bool MonsterVo::canEntangle() const { return entangle || !Master->bonded(type); }
 
 bool MonsterVo::canGift() {
-  // no more gifts are saved up than the limit, however long ago the last one was
+  // Gifts don't accumulate beyond the limit, however long ago the last one was.
   int64_t now = ClockDriver::timestamp(), apart = GameMath::monGiftTime();
   giftTime = std::max(giftTime, now - apart * GameMath::monGiftMax());
   return now - giftTime >= apart;

@@ -1,6 +1,7 @@
 #pragma once
-// One monster: what the server keeps of it, and all that follows from its row of the monster table. Owned monsters are
-// built by MonsterCenter, which also runs their growth; display and battle copies are built from a type.
+// One monster: the data that the server stores, and everything that follows from its row of the monster table.
+// MonsterCenter creates the keeper's monsters and updates their growth. Copies for display and battles are created from
+// a type.
 #include <functional>
 
 #include "game/model/abilities.h"
@@ -15,44 +16,44 @@ struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
   static constexpr int IN_STACK = 2, IN_ROOM = 3;
 };
 
-// Bonuses from equipment, bonds and skins, held to three decimal places.
+// Bonuses from equipment, bonds and costumes, rounded to three decimal places.
 struct MonsterAdd : Abilities {
-  void update(const Value& data);  // the attributes that data names; the others stay
-  Value row() const;               // all eighteen
+  void update(const Value& data);  // sets the attributes that `data` contains; others keep their value
+  Value row() const;               // all eighteen attributes
   bool operator==(const MonsterAdd&) const = default;
 };
 
-// What is stored of a monster; copied whole for previews.
+// The stored data of a monster. Copied as a whole for previews.
 struct MonsterState {
   bool operator==(const MonsterState&) const = default;
 
   int64_t id = 0;
   int type = 0;
   std::string nicName;
-  int64_t timeGet = 0, timeStart = 0;  // seconds; the stage clock stands while timeStart is 0
+  int64_t timeGet = 0, timeStart = 0;  // seconds; the monster doesn't grow while timeStart is 0
   int potentialLevel = 1;
   static constexpr int EGG = 0, YOUNG = 1, GROWN = 2;
   int mode = EGG, preMode = EGG;
-  int unseen = 0;   // the stages that it has grown since its keeper last saw it
-  int quality = 0;  // 1 to 4, as the next four
+  int unseen = 0;   // number of stages that it has grown since the player last saw it
+  int quality = 0;  // 1 to 4, like the next four
   double qualityNum = 0;
   int quality_atk = 0, quality_def = 0, quality_hp = 0, quality_dex = 0;
   int process = 1;  // MonsterProcess
   bool lock = false, sysLock = false;
   int skill_1 = 0, skill_2 = 0;
   bool inExploreTeam = false;
-  bool recModeChange = false, recNewGet = false;  // marks for the farm screens
+  bool recModeChange = false, recNewGet = false;  // marks for the farm's screens
   int64_t giftTime = 0;                           // seconds
-  bool entangle = false;                          // bonded
-  bool foreign = false;                           // fights against the keeper: his bonds don't strengthen it
+  bool entangle = false;                          // the monster is bonded
+  bool foreign = false;                           // belongs to an opponent, so the keeper's bonuses don't apply
   int entangleLevel = 0;
   int roomId = 0;
   int skin = 0;
   Ref<SkinVo> skinVo;
-  int64_t equip1 = 0, equip2 = 0, equip3 = 0, equip4 = 0, equip5 = 0;  // ids in the bag
+  int64_t equip1 = 0, equip2 = 0, equip3 = 0, equip4 = 0, equip5 = 0;  // ids of bag entries
   int feel = 0, exp = 0, level = 0, tplevel = 0, tpexp = 0;
   Thousandths potential_hp, potential_atk, potential_def, potential_dex;
-  Thousandths g_atk, g_def, g_dex, g_hp;  // growth for each level
+  Thousandths g_atk, g_def, g_dex, g_hp;  // growth per level
   MonsterAdd abilityAdd;
   std::map<int, std::string> entangleSkill;  // by bond level
 };
@@ -66,19 +67,19 @@ class MonsterVo : public ServerRecord, public MonsterState {
   void init(int ofType) { type = ofType; }
   void buildSkill();
   void buildQuality();                  // from the growth values
-  void buildByArea(double area = 0.5);  // growth at that share of its ranges
+  void buildByArea(double area = 0.5);  // sets the growth values to this share of their ranges
   void buildRandom();
   void setLocalMode(int stage) { mode = stage; }
   void localLevelUp() { ++level; }
   void localTpLevelUp() { ++tplevel; }
   Ref<MonsterVo> clone() const;
-  Ref<MonsterVo> lastSeen();  // itself, or a copy that is still at that stage
+  Ref<MonsterVo> lastSeen();  // returns the monster, or a copy at the stage that the player last saw
 
-  // the stage clock, in seconds
+  // Growth from egg to grown monster, in seconds.
   int time_1() const { return table().time_1; }
   int time_2() const { return table().time_2; }
   int timeTotal() const { return time_1() + time_2(); }
-  int checkMode() const;  // the stage that the clock gives
+  int checkMode() const;  // the stage according to the clock
   int timeToNextMode() const;
   int64_t timeToNextModeLeft() const;
   int64_t leftTimeOnMode1() const { return std::max<int64_t>(0, time_1() - timePassed()); }
@@ -89,11 +90,11 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int showExp() const;
   int showExpNext() const;
   int maxLevel() const;
-  int feedExpMax() const;  // what feeding may still add
+  int feedExpMax() const;  // experience that feeding can still add
   int showTpExp() const;
   int showTpExpNext() const;
   bool canTpLevelUp() const;
-  int feed_exp() const;  // what it gives when it is fed to another
+  int feed_exp() const;  // experience that it gives when fed to another monster
   int maxFeel() const;
 
   int atk() const;
@@ -117,23 +118,23 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int equipType(std::string_view attribute, std::string_view kind) const;
   int64_t equip(int slot) const;  // 1 to 5
   void equip(int slot, int64_t itemId);
-  Ref<EquipVo> worn(int slot) const;  // null when there is none
+  Ref<EquipVo> worn(int slot) const;  // null if the slot is empty
   bool hasEquip(int slot) const { return equip(slot) > 0; }
   std::vector<int> getEquipTypes() const;
-  int getJxhItemType() const;  // what fine breeding consumes
+  int getJxhItemType() const;  // type of the item that fine breeding consumes
 
   std::string name() const;
   std::string shortName() const;
   std::string desName() const;
   bool unlock() const;
   int skinShowType() const { return skin > 0 ? skin : type; }
-  std::string getImg(std::string_view flag = "2") const;  // "0" to "2", "l" or "avatar"
+  std::string getImg(std::string_view flag = "2") const;  // stage "0" to "2", "l" (large picture) or "avatar"
   std::string getCurImg() const { return getImg(std::to_string(mode)); }
   const Value& imgFix() const { return skinRow().imgFix; }
   const Value& ornamentFix() const { return skinRow().ornamentFix; }
   const Value& getCurFix() const { return imgFix()[mode]; }
   const Value& getCardFix() const;
-  std::string getCurTalk() const;  // a story script
+  std::string getCurTalk() const;  // name of the story script of a random chat with the monster
   std::string des() const { return table().des; }
   int element() const { return table().element; }
   int group() const { return table().group; }
@@ -152,11 +153,11 @@ class MonsterVo : public ServerRecord, public MonsterState {
   bool isLock() const { return lock || sysLock || entangle; }
   bool inteam() const;
   bool canRemove() const;
-  bool countsForQuest(int ofType, int ofMode = -1) const;  // -1: at any stage
+  bool countsForQuest(int ofType, int ofMode = -1) const;  // -1: any stage
   bool canEntangle() const;
-  bool canGift();  // moves a gift clock that lies too far back
+  bool canGift();  // true if a gift is ready; limits how many accumulate
 
-  // Tells whether a story script exists; the story engine sets it.
+  // Returns true if a story script exists. The story engine sets it.
   static inline std::function<bool(const std::string& script)> hasScript;
 
  protected:

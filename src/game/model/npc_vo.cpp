@@ -9,7 +9,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-std::string after(const std::string& prefix, const std::string& text) {  // empty when the text begins otherwise
+std::string after(const std::string& prefix, const std::string& text) {  // empty unless the text begins with `prefix`
   return text.starts_with(prefix) ? text.substr(prefix.size()) : "";
 }
 std::string talkingMonster(const std::string& type) { return "data/img/monster/ta/" + type + "_ta_0.png"; }

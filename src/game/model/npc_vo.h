@@ -1,11 +1,11 @@
 #pragma once
-// Who can be talked to, and where they stand.
+// The characters that the player can talk to, and their places.
 #include "game/tables/home_rows.h"
 #include "runtime/core/value.h"
 
 class ConditionVo;
 
-// How an NPC is named and pictured. "jb_" and a monster type stand for the keeper's bonded monster of that type.
+// Name and picture of a character. "jb_" with a monster type means the keeper's bonded monster of that type.
 class NPCVo : public Object {
  public:
   explicit NPCVo(std::string type = {}) : type(std::move(type)) {}
@@ -14,18 +14,19 @@ class NPCVo : public Object {
   bool exsist() const;
   std::string name() const;
   std::string des() const;
-  bool darkMode() const { return getTable().darkMode; }  // a black silhouette
+  bool darkMode() const { return getTable().darkMode; }  // shown as a black silhouette
   std::string img_avatar() const;
   const NpcRow& getTable() const;
 
  private:
-  std::string bondedType() const;  // empty for all others
+  std::string bondedType() const;  // empty for all other characters
 };
 
+// A character at a place, with its chats.
 class PositionNPC : public Object {
  public:
   std::string npc, position;
-  double random = 0;  // chance to show, drawn anew each time
+  double random = 0;  // chance to appear, drawn each time the place is shown
   std::vector<std::string> storys;
   Ref<ConditionVo> condition;
 

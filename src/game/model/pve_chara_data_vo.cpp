@@ -20,7 +20,8 @@ void PveMasterInfoVo::onBot(const PveBotRow& bot) {
   int highest = 0, fighting = team["numMax"].whole();
   for (auto& unit : team["mons"].list()) highest = std::max(highest, unit["level"].whole());
   roleName = GameTools::makeRandomName();
-  level = std::min(highest + Random::integer(0, 3), GameMath::masterMaxLevel());  // monsters rise higher than keepers
+  // Monsters reach higher levels than keepers.
+  level = std::min(highest + Random::integer(0, 3), GameMath::masterMaxLevel());
   avatar = Random::element(std::vector{1, 1, 2});
   if (GameMath::getStageNumByLevel(level) < fighting) level = GameMath::getLevelByStageNum(fighting);
 }
@@ -67,7 +68,7 @@ Value PveBattleDataVo::unitOf(const Value& mondata, int teamPos) {
 void PveBattleDataVo::onData(const Value& record, const PveCharaDataVo& info) {
   read(record);
   for (auto& mon : pveTeamData.list()) {
-    if (!Table::monster_info.has(mon["typeId"])) continue;  // it came after our tables
+    if (!Table::monster_info.has(mon["typeId"])) continue;  // a type that is newer than this client's tables
     auto& team = info.pveTeamInfo;
     auto at = std::ranges::find_if(team, [&](const Value& id) { return id == mon["monsterId"]; });
     pveBattleMonVoArray.push_back(unitOf(mon, at == team.end() ? -1 : int(at - team.begin())));
@@ -80,7 +81,7 @@ void PveBattleDataVo::onBot(const PveBotRow& bot, const PveAreaInfoVo& area) {
   victoryNum = toInt(area.victoryNum * Random::number(0.9, 1.05));
   defeatedNum = toInt(area.victoryNum * Random::number(0.8, 1.05));
   for (auto& row : bot.teamData["mons"].list()) {
-    auto unit = Value::parse(row.json(), "pve_bot");  // the battle changes it
+    auto unit = Value::parse(row.json(), "pve_bot");  // a copy, because the battle changes it
     int reach = Table::monster_info[unit["type"]].atk_dis;
     if (unit["atk_dis"].whole() < reach) unit.set("atk_dis", reach);
     pveBattleMonVoArray.push_back(unit);

@@ -1,5 +1,6 @@
 #pragma once
-// One side of an arena match: the keeper's profile, score and fighting monsters, from the server or made up as a bot.
+// One side of an arena match: the keeper's profile, score and fighting monsters. It comes from the server or is
+// generated as a bot.
 #include "game/model/server_record.h"
 
 class PveAreaInfoVo;
@@ -21,14 +22,14 @@ class PveBattleDataVo : public ServerRecord {
  public:
   FIELDS(ServerRecord, masterId, score, pveZdl, victoryNum, defeatedNum, as("pveData", json(pveTeamData)))
 
-  // Another keeper's monster, as the server stores it for the arena, in the form of a battle record's unit. `teamPos`:
-  // its place in that keeper's team, from 0.
+  // Converts another keeper's monster from the server's arena format into a unit of a battle record. `teamPos` is its
+  // position in that keeper's team, from 0.
   static Value unitOf(const Value& mondata, int teamPos);
   static constexpr int OPPONENT_AI = 4;
 
   int masterId = 0;  // 0: a bot
   Value pveTeamData;
-  Value::List pveBattleMonVoArray;  // as a battle record lists its units
+  Value::List pveBattleMonVoArray;  // units as in a battle record
   int score = 0, pveZdl = 0, victoryNum = 0, defeatedNum = 0;
 
   void onData(const Value& record, const PveCharaDataVo& info);
@@ -39,7 +40,7 @@ class PveCharaDataVo : public Object {
  public:
   Ref<PveMasterInfoVo> masterInfo;
   Ref<PveBattleDataVo> pveBattleData;
-  Value::List pveTeamInfo;  // by position: monster ids, or a bot's units and -1 where nobody stands
+  Value::List pveTeamInfo;  // by position: monster ids; for bots, units, and -1 for empty positions
   bool isBot = false;
 
   void onData(const Value& record);

@@ -1,5 +1,6 @@
 #pragma once
-// The keeper's arena: five areas, each with its score, matches and weekly reward, and the ranks earned by score.
+// The keeper's data in the arena: five areas, each with its score, matches and weekly reward, and the ranks that depend
+// on the score.
 #include <array>
 
 #include "game/model/server_record.h"
@@ -7,9 +8,9 @@
 class PveRankVo : public Object {
  public:
   explicit PveRankVo(std::string rankType = {}) : rankType(std::move(rankType)) {}
-  static Ref<PveRankVo> ofScore(int score);  // the highest that it earns
+  static Ref<PveRankVo> ofScore(int score);  // returns the highest rank for this score
 
-  std::string rankType;  // a whole number; the next rank is one more
+  std::string rankType;  // a whole number as text; the next rank is one higher
 
   const Value& table() const;
   std::string name() const { return table()["name"].text(); }
@@ -28,9 +29,9 @@ class PveAreaInfoVo : public ServerRecord {
  public:
   FIELDS(ServerRecord, score, victoryNum, defeatedNum, bit(pveStarting), num, preWeekScore, bit(weekRewardGet), pveData)
 
-  std::string pveAreaType;  // names the keeper's team for the area too
+  std::string pveAreaType;  // also the name of the keeper's team for this area
   int score = 0, oldScore = 0;
-  bool hasUpdate = false;  // the arena screen hasn't shown the new score yet
+  bool hasUpdate = false;  // the arena's screen hasn't shown the new score yet
   int victoryNum = 0, defeatedNum = 0;
   bool pveStarting = false;
   int num = 0;  // matches today
@@ -55,13 +56,13 @@ class PveAreaInfoVo : public ServerRecord {
 
 class PveInfoVo : public Object {
  public:
-  static Ref<PveInfoVo> of(const Value& areas);  // by their keys
+  static Ref<PveInfoVo> of(const Value& areas);  // `areas` has an entry for each area's key
   Ref<PveAreaInfoVo> pve_lah, pve_bslm, pve_nslm, pve_lrj, pve_llts;
 
   int pveMaxNum() const;
   int pveLeftNum() const;
   bool canGetReward() const;
   Ref<PveAreaInfoVo> getTopArea() const;
-  Ref<PveAreaInfoVo> area(const std::string& key) const;  // null when there is none
+  Ref<PveAreaInfoVo> area(const std::string& key) const;  // null if there is no such area
   std::array<Ref<PveAreaInfoVo>, 5> areas() const { return {pve_lah, pve_bslm, pve_nslm, pve_lrj, pve_llts}; }
 };

@@ -1,6 +1,6 @@
 #pragma once
-// Day boundaries and weekdays of the game. What defaults to "now" takes the server's clock for day numbers and the
-// device's clock for dates: with a wrong device clock they disagree.
+// Dates of the game: days and weekdays. By default, day numbers use the server's clock and dates use the device's
+// clock, so they differ if the device's clock is wrong.
 #include "ui/texts/calendar.h"
 
 class QelCalendar : public Calendar {

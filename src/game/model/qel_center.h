@@ -1,5 +1,5 @@
 #pragma once
-// Which edition of the game this is. The start of the program sets it once; everything else only reads it.
+// The edition of the game that is running. It is set once when the program starts, and only read afterwards.
 #include <string>
 
 class QelCenter {
@@ -10,11 +10,11 @@ class QelCenter {
                               *CHANNEL_JAPAN = "OSKEL", *CHANNEL_SANDBOX = "SANDBOX";
   static constexpr const char *LANG_CN = "CN", *LANG_JP = "JP";
 
-  static inline std::string platform, channel, lang;  // empty until the start has set them
-  static inline std::string serverChannel;            // takes the channel's place in the table of servers
+  static inline std::string platform, channel, lang;  // empty until the program has set them
+  static inline std::string serverChannel;  // replaces the channel when the address of the server is looked up
   static inline bool payOpen = true;
   static inline std::string payMode = "halvern";
   static inline std::string env = "production";
-  static inline bool smallPackage = false;  // the content comes as an expansion file
+  static inline bool smallPackage = false;  // the content is a separate expansion file
   static inline std::string installSource;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// What the game announces when the keeper's record changes, and below it the events that views send up the tree.
+// QELEvent: broadcasts about changes of the keeper's data, and events that views send up the display tree.
 #include "framework/channel.h"
 #include "framework/vu_event.h"
 
@@ -16,22 +16,23 @@ class QELEvent : public VuEvent {
   static constexpr Channel<Ref<MonsterVo>> MONSTER_NUM_CHANGE{"monsterNumChange"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_SKIN_CHANGE{"monskinchan"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_INFO_CHANGE{"monsterInfoChange"};  // name or bond
-  static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};       // it has grown
-  // Why it left its slot: "drop", "moveroom", or "task" and then "sell".
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};       // the monster has grown
+  // The text is the reason why the monster left its slot: "drop", "moveroom", "task" or "sell". After "task", "sell"
+  // follows.
   static constexpr Channel<Ref<MonsterVo>, std::string> MONSTER_REMOVE_STACK{"monsterRemoveStack"};
-  static constexpr Channel<Ref<MonsterVo>> MONSTER_REMOVE{"monsterRemove"};  // sold out of a room
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_REMOVE{"monsterRemove"};  // sold from a room
   static constexpr Channel<Ref<MonsterVo>> MONSTER_ADD_STACK{"monsterAddStack"};
-  static constexpr Channel<int64_t> MONSTER_ADD_FIGHTSTACK{"monaddfs"};         // its id, into a team
-  static constexpr Channel<int64_t> MONSTER_REMOVE_TEAM{"mmonsterRemoveTeam"};  // its id
+  static constexpr Channel<int64_t> MONSTER_ADD_FIGHTSTACK{"monaddfs"};         // monster id; it joined a team
+  static constexpr Channel<int64_t> MONSTER_REMOVE_TEAM{"mmonsterRemoveTeam"};  // monster id
   static constexpr Channel<> MONSTER_ADD_ROOM{"monsteraddroom"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_CHANGE_ROOM{"monsterChangeRoom"};
-  // Which part, and whether it shows.
+  // The slot, and whether the change is visible on the monster.
   static constexpr Channel<Ref<MonsterVo>, int, bool> MONSTER_EQUIP_CHANGE{"monsterequipchange"};
   static constexpr Channel<Ref<MonsterVo>, int> MONSTER_FACE{"monsterface"};
   static constexpr Channel<Ref<StackVo>> STACK_ADD{"stackAdd"};
   static constexpr Channel<> TIP_INFO_CHECK{"tipInfoCheck"};
   static constexpr Channel<> TASK_CHANGE{"taskChange"};
-  static constexpr Channel<Ref<ItemVo>> ITEM_NUM_CHANGE{"itemNumChange"};  // null when many changed
+  static constexpr Channel<Ref<ItemVo>> ITEM_NUM_CHANGE{"itemNumChange"};  // null if several items changed
   static constexpr Channel<std::string, int> STAGE_UPDATE{"passStage"};    // stage and level
   static constexpr Channel<Ref<RoomVo>> ROOM_ADD{"roomAdd"};
   static constexpr Channel<Ref<RoomVo>> ROOM_EDIT{"roomEdit"};
@@ -44,20 +45,20 @@ class QELEvent : public VuEvent {
   static constexpr Channel<> VIP_STATUS_CHANGE{"vipStatusChange"};
   static constexpr Channel<> DAY_CHANGE{"dcg"};
   static constexpr Channel<> BOSS_LIST_UPDATE{"bslupdt"};
-  static constexpr Channel<Ref<BossVo>> BOSS_HP_UPDATE{"bshpupdt"};  // null when it is gone
+  static constexpr Channel<Ref<BossVo>> BOSS_HP_UPDATE{"bshpupdt"};  // null if the boss is no longer in the list
   static constexpr Channel<> BOSS_STATUS_UPDATE{"bsstssupdt"};
 
-  // Events, which views send up the display tree. Behind each is its data.
+  // Events that views send up the display tree. The comments describe their data.
   using VuEvent::VuEvent;
-  static constexpr const char* TALK = "talk";      // what was tapped: a quest, an event or a PositionNPC
-  static constexpr const char* REMOVE = "remove";  // a farm monster asks to be taken away
+  static constexpr const char* TALK = "talk";      // the tapped quest, random event or PositionNPC
+  static constexpr const char* REMOVE = "remove";  // sent by a farm monster whose view should be removed
   static constexpr const char* STACK_DRAG = "stackDrag";
   static constexpr const char* STACK_DRAG_OVER = "stackDragOver";  // {speedX, speedY}
   static constexpr const char* BULLET_HIT = "bullethit";           // {target}
   static constexpr const char* VIEW_MON = "viewMonster";           // the monster id
 };
 
-// What fighting units send on themselves, and one broadcast.
+// Events that battle units send, and one broadcast.
 class BattleEvent : public VuEvent {
  public:
   using VuEvent::VuEvent;

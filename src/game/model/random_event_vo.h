@@ -1,5 +1,5 @@
 #pragma once
-// A random event that waits somewhere until the keeper opens it. A view over its row of the event table.
+// A random event that waits at a place until the player opens it. Reads its row of the event table.
 #include <array>
 
 #include "game/tables/quest_rows.h"
@@ -29,6 +29,6 @@ class RandomEventVo : public Object {
   std::string story() const { return table().story; }
   bool hasStory() const { return !story().empty(); }
   bool hasPositionStory() const { return hasStory(); }
-  bool hasImg() const { return true; }  // an event without a story is always shown as a picture
+  bool hasImg() const { return true; }  // events without a story are always shown as a picture
   bool hasTalk(const std::string& pos) const;
 };

@@ -7,8 +7,9 @@ std::string RankType::rankName(const std::string& rankType) {
 }
 
 void RankDataVo::onData(const Value& record) {
-  constexpr int64_t POINT = 100'000'000'000'000;  // the digits below serve the server's order
-  auto& score = record["score"];                  // from 92234 points on it outgrows a whole number
+  // The server packs its sort order into the digits below.
+  constexpr int64_t POINT = 100'000'000'000'000;
+  auto& score = record["score"];  // with 92234 points or more, it exceeds int64 and is a real
   point = (score.kind() == Value::REAL ? Value(score.num() / POINT) : Value(score.big() / POINT)).whole();
   read(record);
 }

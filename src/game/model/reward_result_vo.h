@@ -1,5 +1,5 @@
 #pragma once
-// A reward that a reply grants. RewardCenter applies it; it makes fresh records at each request.
+// A reward granted by a server reply. RewardCenter applies it. The getters create new records at each call.
 #include "game/model/reward_vo.h"
 #include "game/model/server_record.h"
 
@@ -15,5 +15,5 @@ class RewardResultVo : public ServerRecord {
   RewardList getRewardShowArray() const;
 
   int money = 0, ke = 0, ti = 0, exp = 0;
-  Value::List items, monsters;  // the server's rows
+  Value::List items, monsters;  // rows as the server sent them
 };

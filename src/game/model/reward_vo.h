@@ -1,6 +1,6 @@
 #pragma once
-// A reward as the tables describe it: fixed amounts and random pieces. Rolled here for display only; what the keeper
-// really gets comes from the server as a RewardResultVo.
+// A reward as described by the tables: fixed amounts and random pieces. It is only drawn here for display. What the
+// keeper really gets is in the server's reply, as a RewardResultVo.
 #include "runtime/core/fields.h"
 
 struct RewardType {
@@ -10,7 +10,7 @@ struct RewardType {
   static int quality(const std::string& type);  // 5 for the four currencies, else 0
 };
 
-// One currency in a display list; the other records there are monsters, eggs, items and equipment.
+// A currency in a list of rewards. Such lists also contain monsters, eggs, items and equipment.
 class RewardShowVo : public Object {
  public:
   explicit RewardShowVo(std::string rewardType = {}, int number = 0)
@@ -24,11 +24,12 @@ class RewardShowVo : public Object {
 };
 
 using RewardList = std::vector<Ref<Object>>;
-RewardList currencyLines(int ke, int ti, int money, int exp);  // of those above 0
-// One record for each type of plain items, with the whole count. Monsters and equipment stay apart.
+RewardList currencyLines(int ke, int ti, int money, int exp);  // one entry for each amount above 0
+// Merges items of the same type into one record. Monsters and equipment stay separate, and eggs unless `eggsToo` is
+// set.
 RewardList mergeItems(const RewardList& all, bool eggsToo);
 
-// One random piece: so many draws from weighted monsters and items.
+// A random part of a reward: a number of draws from weighted monsters and items.
 class RewardPieceVo : public IFields {
  public:
   explicit RewardPieceVo(const Value& piece = {}) { readObject(piece); }
@@ -38,10 +39,10 @@ class RewardPieceVo : public IFields {
 
   int num = 0;
   Value::List monsters;  // {name, value}
-  int monMode = 0;       // 0: eggs, else monsters of that stage
+  int monMode = 0;       // 0: eggs; otherwise the stage of the monsters
   double chance = 1;
   int item_num = 0;
-  Value::List items;  // {name "type,min,max", value}
+  Value::List items;  // {name, value}; name is "type,min,max"
   double item_chance = 1;
   FIELDS(IFields, num, monsters, monMode, chance, item_num, items, item_chance)
 
@@ -53,12 +54,13 @@ class RewardVo : public Object, public IFields {
  public:
   explicit RewardVo(const Value& definition = {}) { setByObjectAuto(definition); }
   void setByObject(const Value& definition);
-  void setByObjectAuto(const Value& reward);    // either form
-  void setByRewardMiniVo(const Value& reward);  // the short form of mails: mons, items
-  const RewardList& buildRewards();             // rolls anew
-  RewardList getRewardShowArray();              // the same roll each time
+  void setByObjectAuto(const Value& reward);    // accepts both forms
+  void setByRewardMiniVo(const Value& reward);  // the short form that mails use, with `mons` and `items`
+  const RewardList& buildRewards();             // draws again at each call
+  RewardList getRewardShowArray();              // draws only at the first call
   std::string toDesString(const std::string& space = "  ");
-  RewardList getAllRewardList() const;  // everything it may hold, one record a type, the best first
+  // Everything that the reward may contain, one record per type, sorted by quality.
+  RewardList getAllRewardList() const;
 
   int money = 0, ke = 0, ti = 0, exp = 0;
   RewardList resultRewards;

@@ -1,5 +1,5 @@
 #pragma once
-// A ranch room for grown monsters. Which monsters live in it, their roomId says.
+// A room of the ranch for grown monsters. Its inhabitants are the monsters with its id as their roomId.
 #include "game/model/server_record.h"
 #include "game/tables/home_rows.h"
 
@@ -21,13 +21,14 @@ class RoomVo : public ServerRecord {
   const RoomRow& table() const;
   int maxNum() const { return table().maxNum; }
   int curNum() const { return int(getMonsterVoArr().size()); }
-  int curEmptyNum() const { return maxNum() - curNum(); }  // below 0 after a change to a smaller type
+  // Can be negative after the room was rebuilt into a smaller type.
+  int curEmptyNum() const { return maxNum() - curNum(); }
   const Value& view() const { return table().view; }
   const Value& para() const { return table().para; }
   int star() const { return table().star; }
   int element() const { return table().element; }
   std::string autoName() const { return table().name; }
-  int position() const;  // among the keeper's rooms, from 0; -1 outside them
+  int position() const;  // index among the keeper's rooms; -1 if it isn't one of them
   int getPosition() const { return position() + 1; }
   std::vector<Ref<MonsterVo>> getMonsterVoArr() const;
   bool hasMon(int64_t mid) const;

@@ -5,7 +5,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-// The member that a path of names leads to, each but the last a row inside the row.
+// Returns the member at a path of names such as "part.name". Missing rows on the way are created.
 Value& memberAt(Value& row, std::string_view path) {
   if (!row.map()) row = Value::object({});
   auto dot = path.find('.');

@@ -1,6 +1,6 @@
 #pragma once
-// A record that the server stores and sends as a row. Its FIELDS are that row, for reading and writing alike. Where a
-// field has another name or form there, the list says so:
+// A record that the server stores and sends as a row. Its FIELDS define the row for reading and writing. Fields whose
+// name or format differs in the row are wrapped:
 //
 //   FIELDS(ServerRecord, id, as("typeId", type), millis(timeGet), bit(lock), json(skills))
 #include <array>
@@ -12,20 +12,21 @@
 
 class ServerRecord : public Object, public IFields {
  public:
-  void read(const Value& row);  // what isn't in the row stays
-  // Only these: a reply's row may hold more than it is meant to tell, such as an id of its own.
+  void read(const Value& row);  // fields that the row doesn't contain keep their value
+  // Reads only the named members. A row in a reply may contain members that don't belong to this record, such as
+  // another id.
   void take(const Value& row, std::initializer_list<std::string_view> names);
 
  protected:
-  virtual void wasRead() {}  // for what follows from the fields
+  virtual void wasRead() {}  // called after each read(), to update what depends on the fields
 
-  static FieldRef as(std::string_view name, FieldRef field) {  // "part.name": inside a row of the row
+  static FieldRef as(std::string_view name, FieldRef field) {  // "part.name" refers to a row inside the row
     field.name = name;
     return field;
   }
   static FieldRef row(ServerRecord& record);
-  static FieldRef bit(bool& flag);         // 1 or 0
-  static FieldRef fromOne(int& position);  // counted from 1, here from 0
+  static FieldRef bit(bool& flag);         // true is 1, false is 0 in the row
+  static FieldRef fromOne(int& position);  // positions in the row count from 1, here from 0
   template <class T>
   static FieldRef millis(T& seconds) {
     static constexpr FieldType type{
@@ -35,17 +36,17 @@ class ServerRecord : public Object, public IFields {
     return {&seconds, type};
   }
   template <class T>
-  static FieldRef json(T& field) {  // a JSON text; for an empty list an empty one
+  static FieldRef json(T& field) {  // JSON as text; an empty list is an empty text
     return text<ofJson, toJson>(field);
   }
   template <std::derived_from<ServerRecord> T>
-  static FieldRef json(Ref<T>& record);  // the row as a JSON text; an empty one for null
+  static FieldRef json(Ref<T>& record);  // the record's row as JSON text; an empty text for null
   template <class T>
-  static FieldRef commas(T& list) {  // a text with commas between
+  static FieldRef commas(T& list) {  // text with commas between the entries
     return text<ofCommas, toCommas>(list);
   }
   template <auto value, class T>
-  static FieldRef told(T* record) {  // what follows from the record: it is sent, but not read
+  static FieldRef told(T* record) {  // calculated from the record: written to the row, but never read
     static constexpr FieldType type{.name = "*",
                                     .write = [](const void* r) { return Value((static_cast<const T*>(r)->*value)()); }};
     return {record, type};
@@ -98,7 +99,7 @@ struct FieldTypeOf<Thousandths> {
       .write = [](const void* f) { return Value(double(*static_cast<const Thousandths*>(f))); }};
 };
 template <class K, class V>
-struct FieldTypeOf<std::map<K, V>> {  // a map, whose keys are texts
+struct FieldTypeOf<std::map<K, V>> {  // keys are written as text
   static constexpr FieldType type{.name = "object",
                                   .read =
                                       [](void* f, const Value& v) {
@@ -129,7 +130,7 @@ struct FieldTypeOf<std::set<T>> {
       .write = [](const void* f) { return Value(listOf(*static_cast<const std::set<T>*>(f))); }};
 };
 template <size_t N>
-struct FieldTypeOf<std::array<bool, N>> {  // a list of the places that are marked
+struct FieldTypeOf<std::array<bool, N>> {  // written as a list of the indexes that are true
   static constexpr FieldType type{.name = "Array",
                                   .read =
                                       [](void* f, const Value& v) {

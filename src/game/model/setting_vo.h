@@ -1,12 +1,12 @@
 #pragma once
-// The player's settings on this device. Game keeps the one record and saves it; it outlives every login.
+// The player's settings on this device. Game owns the only record and saves it. It is kept across logins.
 #include "framework/data/vu_object.h"
 
 class SettingVo : public VuObject {
  public:
-  int quality = 3;  // 3 high, 1 low; below high some effects are left out
+  int quality = 3;  // 3: high, 1: low; below 3, some effects are left out
   bool openBgm = true, openEffect = true;
-  bool liuhaiMode = false;  // keeps the top clear of a screen's notch
+  bool liuhaiMode = false;  // keeps the top of the screen free for a notch
   bool openVocal = true;    // voices of monsters
   bool quickSkill = false;
 

@@ -1,5 +1,5 @@
 #pragma once
-// A costume of a monster type, or with id 0 the type's first look. A view over the costume's row.
+// A costume of a monster type. With id 0, it stands for the type's original look. Reads the costume's row.
 #include "game/tables/home_rows.h"
 #include "runtime/core/value.h"
 
@@ -12,7 +12,7 @@ class SkinVo : public Object {
   int monType() const { return row().monType; }
   int level() const { return typeId > 0 ? row().level : 1; }
   const Value& ability() const { return row().ability; }  // bonuses by attribute
-  bool motou() const { return row().motou; }              // it has stories of its own
+  bool motou() const { return row().motou; }              // the costume has stories of its own
   const Value& motouScripts() const { return row().motouScripts; }
   bool voice() const { return row().voice; }
   std::string unlockTask() const { return row().unlockTask; }

@@ -1,5 +1,5 @@
 #pragma once
-// A view of one stage: its row, and how far the keeper has come in it. Made wherever needed, never kept.
+// A stage: its row, and the keeper's progress in it. Created when needed and not stored.
 #include "game/tables/adventure_rows.h"
 #include "runtime/core/value.h"
 
@@ -20,7 +20,7 @@ class StageVo : public Object {
   std::string tagname() const { return table().tagname; }
   std::string cgimg() const { return "data/img/bg/" + table().cgimg; }
   int city() const { return table().city; }
-  std::string place(int level = 0) const;  // by which quests know its screen, or one of its levels
+  std::string place(int level = 0) const;  // name of the stage's page for quests, or of a level on the page
   bool special() const { return table().special; }
   bool posmode() const { return table().posmode; }
   bool closed() const { return table().closed; }
@@ -34,13 +34,13 @@ class StageVo : public Object {
   const Value& getReward(int level) const { return table().level.get(level).reward; }
   Ref<RewardVo> getRewardVo(int level) const;
   int getCost(int level) const { return table().level.get(level).cost; }  // stamina
-  Ref<CostVo> costVo() const;                                             // null unless the row's price names money
-  Ref<CostShowVo> costItem() const;                                       // the first item of that price, or null
-  bool canPay() const;                                                    // also without a price
-  const StageSpRow& spData() const;  // an empty one unless it has a screen of its own
+  Ref<CostVo> costVo() const;        // null unless the row's price contains "money"
+  Ref<CostShowVo> costItem() const;  // first item of costVo(), or null
+  bool canPay() const;               // true if there is no price
+  const StageSpRow& spData() const;  // an empty row unless the stage has a screen of its own
   bool hasSpIcon() const { return !spIconImg().empty(); }
-  Ref<ConditionVo> getCondition() const;  // null when there is none
-  int getStar() const;                    // the highest level passed
+  Ref<ConditionVo> getCondition() const;  // null if there is no condition
+  int getStar() const;                    // highest level that the keeper has passed; 0: none
   bool getUnlock(int level = 1) const;
   bool getShow() const;
   bool nextStageIsAllUnlock() const;

@@ -99,7 +99,7 @@ bool TaskStepVo::isStatusComplete() const {
   if (kind == TaskStatusType::UNLOCK_MONSTER) return LibTypeVo::isKnown(statusValue()["type"].whole());
   if (kind == TaskStatusType::SYS_LOCK) return Master->history->guided(statusValue()["key"].text());
   auto count = goal();
-  return !count || count->have >= count->need;  // battles, talks and money are reached at once
+  return !count || count->have >= count->need;  // battles, talks and money need no count
 }
 
 std::optional<TaskStepVo::Process> TaskStepVo::statusProcess() const {
@@ -180,7 +180,7 @@ int TaskVo::checkTaskCity(const std::string& typeId) {
 }
 
 int TaskVo::entangleMonType(const std::string& typeId) {
-  // the quest's id holds the monster type, unless a setting names another
+  // The quest's id contains the monster type, unless the settings name another type for it.
   auto type = Table::setting.entangleTaskToMonTypeFix[typeId].text();
   return Value(type.empty() && typeId.size() > 1 ? typeId.substr(1, 7) : type).whole();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// A quest of the keeper, offered or received. It holds where the keeper stands; its row of the quest table says the
-// rest. TaskCenter drives it from step to step.
+// A quest that is offered to the keeper, or that the keeper has received. It stores the progress; everything else comes
+// from the quest's row. TaskCenter moves it from step to step.
 #include <optional>
 
 #include "game/model/server_record.h"
@@ -17,7 +17,7 @@ struct TaskType {
   static std::string name(int type);
 };
 
-struct TaskStatusType {  // goals of steps
+struct TaskStatusType {  // the kinds of goals that steps have
   static constexpr const char *KILL_MONSTER = "killMonster", *GET_MONSTER = "getMonster", *GET_MONEY = "getMoney",
                               *GET_ITEM = "getItem", *PASS_STAGE = "passStage", *PASS_LEVEL = "passLevel",
                               *UNLOCK_MONSTER = "unlockMonster", *NONE = "none", *SYS_LOCK = "sysLock",
@@ -25,7 +25,7 @@ struct TaskStatusType {  // goals of steps
   static bool isNone(const std::string& kind) { return kind == NONE || kind == PASS_STAGE || kind == BATTLE; }
 };
 
-// A view of one step, or of the start step that shows while the quest is on offer.
+// One step of a quest, or the start step, which is shown while the quest is on offer.
 class TaskStepVo : public Object {
  public:
   struct Process {
@@ -44,7 +44,7 @@ class TaskStepVo : public Object {
   const TaskStepRow& table() const;
   std::string name() const { return table().name; }
   std::string des() const;
-  std::string position() const { return table().position; }  // the place where it is played
+  std::string position() const { return table().position; }  // the place where the step is played
   std::string npc() const { return table().npc; }
   std::string story() const { return table().story; }
   std::string afterStory() const { return table().afterStory; }
@@ -54,11 +54,11 @@ class TaskStepVo : public Object {
   const Value& unlockStages() const { return table().unlockStages; }
   bool passGuide() const;
   bool canShow() const { return passGuide(); }
-  Ref<ConditionVo> getCondition() const;  // null when there is none
+  Ref<ConditionVo> getCondition() const;  // null if there is no condition
   bool getPassCondition() const;
   bool hasTalk(const std::string& pos) const;
   bool hasBattle() const;
-  bool asksForItems() const;  // eggs lie in the bag, too
+  bool asksForItems() const;  // includes steps that ask for eggs
   bool asksForGrown() const;
   std::optional<StageBattle> isStageBattle() const;
   const Value& battle() const;
@@ -70,14 +70,14 @@ class TaskStepVo : public Object {
   Ref<TaskVo> getTaskVo() const;
 
  private:
-  std::optional<Process> goal() const;  // of goals that count
+  std::optional<Process> goal() const;  // empty unless the goal is a number to reach
 };
 
 class TaskVo : public ServerRecord {
  public:
   FIELDS(ServerRecord, id, typeId, as("curStep", fromOne(step)), stepValue)
 
-  int id = 0;  // 0 while it is only on offer
+  int id = 0;  // 0 while the quest is only on offer
   std::string typeId;
   int step = 0;
   Ref<TaskStepVo> stepVo;  // null after the last step
@@ -100,8 +100,8 @@ class TaskVo : public ServerRecord {
   bool hasStartStep() const;
   Ref<TaskStepVo> startStep() const;
   Ref<TaskStepVo> getStepVo(int taskStep = -1) const;
-  void enter(int at);   // a step, or the end
-  void countFromNow();  // the server does, as it begins
+  void enter(int at);   // moves to a step; the number of steps means the end
+  void countFromNow();  // starts counting kills for the current step; the server calls it when the step begins
   std::string getNpcCharaImgSrc() const;
   Ref<RewardVo> reward() const;
   std::string tip() const;
@@ -110,7 +110,7 @@ class TaskVo : public ServerRecord {
   bool isget() const;
   int taskCity() const;
   static int checkTaskCity(const std::string& typeId);
-  static int entangleMonType(const std::string& typeId);  // whose bond quest it is
+  static int entangleMonType(const std::string& typeId);  // the monster type of a bond quest
 
  protected:
   void wasRead() override;

@@ -1,5 +1,6 @@
 #pragma once
-// A team: monster ids by position, 0 where nobody stands. TeamPositionVo is one position of it, for the editor.
+// TeamVo: a team, as monster ids by position; 0 marks an empty position. TeamPositionVo: one of its positions, for the
+// team editor.
 #include "game/model/server_record.h"
 
 class MonsterVo;
@@ -16,15 +17,16 @@ class TeamVo : public ServerRecord {
   std::string teamType = TeamType::BATTLE_TEAM;
   std::vector<int64_t> monsters;
 
-  static int fieldPosition(int position);       // where it joins the battle field; 0 past the ninth
-  int positionUnlockLevel(int position) const;  // from 0, like everything but the next two
-  bool takes(int monType) const;                // by the team's rule
-  int hasEmpty() const;                         // open positions without a monster
-  void setMon(int64_t monId, int position);     // from 1
+  // Converts a position in the team into a position on the battle field; 0 from position 8 on.
+  static int fieldPosition(int position);
+  int positionUnlockLevel(int position) const;  // positions count from 0, except in setMon() and setEmpty()
+  bool takes(int monType) const;                // true if the team's rule allows this species
+  int hasEmpty() const;                         // number of unlocked positions without a monster
+  void setMon(int64_t monId, int position);     // positions count from 1
   void setEmpty(int position) { setMon(0, position); }
 
  protected:
-  void wasRead() override;  // leaves out the positions that its kind of team doesn't have
+  void wasRead() override;  // removes positions that this type of team doesn't have
 };
 
 class TeamPositionVo : public Object {

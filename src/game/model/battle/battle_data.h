@@ -1,5 +1,5 @@
 #pragma once
-// The report of a finished battle, as the server gets it, and the tally that the field keeps for it.
+// The report of a finished battle for the server, and the counts that the battle field keeps for it.
 #include <map>
 
 #include "game/model/battle/battle_position.h"
@@ -7,20 +7,21 @@
 class BossVo;
 
 struct BattleRecords {
-  std::map<int, int> killMons;  // grown enemies that fell, by species
+  std::map<int, int> killMons;  // number of dead grown enemies by species
   double bossPoint = 0;
 };
 
 class BattleData : public Object {
  public:
-  Ref<BattlePosition> battlePosition;  // none for bosses and the arena
+  Ref<BattlePosition> battlePosition;  // null for boss and arena battles
   bool win = false;
   std::map<int, int> killMonster;
   int leftTime = 0;  // ms
   int bossDamage = 0, aliveNum = 0, apLeft = 0;
-  std::vector<int64_t> battleMonIds;  // the keeper's own monsters
+  std::vector<int64_t> battleMonIds;  // the keeper's monsters that took part
 
-  // Kills and boss points. With the boss of a hunt the battle counts as won, and its limit holds.
+  // Takes over kills and boss damage. If `boss` is set, the battle counts as won, and the damage is capped at the
+  // boss's maxDamage.
   void takeRecords(const BattleRecords& records, const BossVo* boss = nullptr);
-  Value getObj() const;  // for a request
+  Value getObj() const;  // the body of the request
 };

@@ -71,7 +71,8 @@ void BattleMonVo::buildByObject(const Value& record, double scaleAbility, double
     mon->buildByArea();
     mon->level = level;
     buildByMonster(mon);
-    crit += record["crit"].num(NAN);  // twice the record's: the tables are written for that
+    // Doubles the record's value, which fillVariables() has already set: the tables are balanced for that.
+    crit += record["crit"].num(NAN);
   } else {
     monsterVo = mon;
     pow = mon->pow(), powdef = mon->powdef();

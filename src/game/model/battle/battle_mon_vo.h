@@ -1,6 +1,6 @@
 #pragma once
-// The figures of one unit in a battle: made from a keeper's monster, read from a battle record, or copied for a summon.
-// The fighting unit keeps it as `monVo` and changes it while the battle runs.
+// The values of one unit in a battle. They are made from a keeper's monster, read from a battle record, or copied for a
+// summoned unit. BattleMon keeps them as `monVo` and changes them during the battle.
 #include "runtime/core/fields.h"
 
 class BaseAttack;
@@ -8,25 +8,26 @@ class MonsterVo;
 
 class BattleMonVo : public Object, public IFields {
  public:
-  FIELDS_IN_CPP  // all that a record may set
+  FIELDS_IN_CPP  // everything that a battle record can set
 
   static constexpr const char* FROM_MASTER = "master";
-  static constexpr int BOSS = -1;  // as bossPoint: all damage that it takes counts
+  static constexpr int BOSS = -1;  // value of bossPoint: all damage to this unit counts as boss points
 
   void buildByMonster(const Ref<MonsterVo>& mon);
-  void buildSpecialByMonster(const Ref<MonsterVo>& mon);  // what its equipment adds; after buildByMonster()
-  // With "autoValue" the figures follow from species and level, else the record gives them.
+  void buildSpecialByMonster(const Ref<MonsterVo>& mon);  // adds the effects of equipment; call after buildByMonster()
+  // With "autoValue" in the record, species and level determine the values. Otherwise the record contains them.
   void buildByObject(const Value& record, double scaleAbility = 1, double scaleHp = 1);
   static constexpr int EQUIP_STUN_SECONDS = 2;
-  Ref<BattleMonVo> clone(int changeMode = -1, int changeType = -1) const;  // for a summon; −1 keeps each
+  Ref<BattleMonVo> clone(int changeMode = -1, int changeType = -1) const;  // for a summoned unit; −1 keeps mode or type
 
-  // Whether scripts mean it by this id. They know only the record's units, whose ids a keeper's monster may have, too.
+  // True if scripts mean this unit by `id`. Scripts only refer to units of the battle record, but a keeper's monster
+  // may have the same id.
   bool isNamed(int64_t id) const { return mid == id && from != FROM_MASTER; }
-  bool counter(const BattleMonVo& target) const;  // its element beats the target's
+  bool counter(const BattleMonVo& target) const;  // true if its element beats the target's
   double hpPercent() const { return double(hp) / hpMax; }
 
   Ref<MonsterVo> monsterVo;
-  int64_t mid = 0;  // its id in the battle
+  int64_t mid = 0;  // id in the battle
   int type = 0, mode = 0, level = 0, element = 0;
   std::string name;
   int team = 2, teamPos = 0;
@@ -35,33 +36,35 @@ class BattleMonVo : public Object, public IFields {
   std::vector<int> equips;  // item types
 
   int hp = 0, hpMax = 0, atk = 0, def = 0, dex = 0;
-  double crit = 0;             // percent; not a number for a record without it, which never strikes critically
-  double pow = 0, powdef = 0;  // knock-back, and what it withstands
+  double crit = 0;             // percent; NAN if the record doesn't set it: then there are no critical hits
+  double pow = 0, powdef = 0;  // strength and resistance of knock-back
   int apCost = 0, apCostSave = 0;
   bool dead = false;
 
-  double spd_mov = -1, spd_atk = -1, atk_dis = -1;  // px a frame, ms between attacks, reach; −1: the monster's
-  Ref<BaseAttack> attack;                           // the fighting unit sets it
-  std::string attackArea;                           // it fights only those inside this area of the field
+  // Speed in px per frame, ms between attacks, reach; −1: as the monster's row.
+  double spd_mov = -1, spd_atk = -1, atk_dis = -1;
+  Ref<BaseAttack> attack;  // set by BattleMon
+  std::string attackArea;  // the unit only attacks targets inside this area of the field
 
-  int ai = 0, ai_search = 2;  // −1: its side's
-  bool autoTarget = true;     // false: enemies go for it last
-  std::string joinPoint;      // a point of the field, or "mon_" and a unit's id
+  int ai = 0, ai_search = 2;  // −1: as the unit's side
+  bool autoTarget = true;     // false: enemies attack it only if there is no other target
+  std::string joinPoint;      // a point of the field, or "mon_" and the id of a unit
   int joinTime = -1;          // seconds
   std::string joinAction = "auto";
   int wave = 1;
-  Value controller;      // records of its scripted controllers
-  double setOScale = 0;  // size factor
+  Value controller;      // records of the unit's scripted controllers
+  double setOScale = 0;  // factor of its size; 0: unchanged
 
-  bool countUnit = true;  // takes one of its side's places on the field
+  bool countUnit = true;  // counts toward the maximum number of units on the field (numMax)
   bool isObject = false, summonUnit = false, leader = false;
   bool protectTarget = false, destroyTarget = false;
   bool buffImmune = false, moveImmune = false, controlImmune = false;
-  bool apRecovery = false;  // brings action points when it joins late
+  bool apRecovery = false;  // restores action points if it joins after the battle has begun
+  // Boss points for killing this unit. BOSS: all damage to it counts instead.
   int bossPoint = 0;
-  bool abilityScaled = false;  // the battle's factors leave it alone
+  bool abilityScaled = false;  // scaleAbility and scaleHp of the battle don't change it
 
-  int skill_1 = -1, skill_2 = -1;  // −1, here and below: the monster's own; 0: none
+  int skill_1 = -1, skill_2 = -1;  // −1, here and below: as the monster's; 0: no skill
   int skill_1_lv = -1, skill_2_lv = -1;
   double skill_1_chance = -1, skill_2_chance = -1;
   double skillCooldown = 0;  // percent
@@ -76,5 +79,5 @@ class BattleMonVo : public Object, public IFields {
   void scale(double ability, double life);
 };
 
-// Multiplies those numbers of a scripted record's "para" that it has.
+// Multiplies the given members of "para" in a controller's record. Missing members are skipped.
 void scalePara(const Value& record, std::initializer_list<const char*> keys, double factor);

@@ -1,5 +1,5 @@
 #pragma once
-// Where the battle of a stage or of a quest's step comes from. Boss and arena battles have none.
+// Identifies the stage or quest step that a battle belongs to. Boss and arena battles have no position.
 #include "runtime/core/fields.h"
 
 struct TaskStepRow;
@@ -15,13 +15,13 @@ class BattlePosition : public Object, public IFields {
   int taskStep = 0;
   FIELDS(IFields, battleType, stageId, stageLevel, taskTypeId, taskStep)
 
-  bool isStageBattle() const;      // a stage, or a step that asks to pass one
-  std::string getStageId() const;  // of that stage, else empty; the next too
+  bool isStageBattle() const;      // a stage, or a quest step whose goal is to pass a stage
+  std::string getStageId() const;  // id of that stage, otherwise empty; the same for getStageLevel()
   std::string getStageLevel() const;
-  const Value& getBattleData() const;  // records of the tables
+  const Value& getBattleData() const;  // the battle's record in the tables
   const Value& getRewardData() const;
 
  private:
-  const TaskStepRow& step() const;  // an empty one unless it is a quest's
+  const TaskStepRow& step() const;  // an empty row unless the battle belongs to a quest
   bool ofStage() const { return battleType == BattleType::STAGE_BATTLE; }
 };

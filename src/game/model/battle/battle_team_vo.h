@@ -1,6 +1,6 @@
 #pragma once
-// One side of a battle: its action points, its waves and the records of its units. Side 1 is the keeper's; every other
-// number is an enemy. Who waits, fights and has fallen is kept by the field (BattleSide).
+// One side of a battle: its action points, its waves and its units. Side 1 is the keeper's, all others are enemies. The
+// field tracks in BattleSide which units are waiting, fighting or dead.
 #include <map>
 
 #include "game/model/battle/battle_mon_vo.h"
@@ -11,13 +11,13 @@ class BattleTeamVo : public Object, public IFields {
 
   void buildByObject(const Value& record, double scaleAbility = 1, double scaleHp = 1);
   Ref<BattleTeamVo> cloneEmptyTeam() const;
-  // Where the first six positions of a side enter; empty for the others.
+  // Name of the point where a unit in one of the first six positions enters; empty for other positions.
   static std::string enemyNormalPointByTeamPos(int teamPos, int team);
 
   int team = ENEMY;
   std::string name;
   int ap = 0, apMax = 0;
-  int numMax = 0;  // places on the field
+  int numMax = 0;  // maximum number of units on the field
   int ai = 0, ai_search = 2;
   std::vector<Ref<BattleMonVo>> mons;
   int wave = 1;

@@ -42,7 +42,7 @@ void BattleVo::buildByObject(const Value& given) {
 
 int64_t BattleVo::getTempMID() {
   do ++lastTempMid_;
-  while (Master && Master->monster(lastTempMid_));  // in worlds of long ago they have such low ones
+  while (Master && Master->monster(lastTempMid_));  // monsters on very old game servers have ids as low as these
   return lastTempMid_;
 }
 

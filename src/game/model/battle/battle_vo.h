@@ -1,6 +1,7 @@
 #pragma once
-// One battle as its record in the tables describes it: sides, field, time, script, and how it is won or lost. It reads
-// a copy, so the tables never change. BattleCenter adds the keeper's side; the field is built from it.
+// A battle as described by its record in the tables: sides, field, time, script, and conditions to win or lose. It
+// reads a copy of the record, so that the tables never change. BattleCenter adds the keeper's side; BattleGround is
+// built from the result.
 #include "game/model/battle/battle_team_vo.h"
 #include "runtime/core/geometry.h"
 
@@ -12,11 +13,11 @@ struct BattleModeType {
 struct WinType {
   static constexpr int NO_ENEMY_LEFT = 1, HOLD_OUT = 2, ANY_TARGET = 3, ALL_TARGETS = 4;
 };
-struct LoseType {  // the first two hold whether a battle names them or not
+struct LoseType {  // the first two apply even if the battle doesn't list them
   static constexpr int NOBODY_LEFT = 1, TIME_OUT = 2, ANY_PROTECTED = 3, ALL_PROTECTED = 4;
 };
 
-struct BattleFieldVo {  // records, in their order
+struct BattleFieldVo {  // records in the order of the tables
   Value::List mapPoints, mapAreas, mapObjects;
 };
 
@@ -24,22 +25,22 @@ class BattleVo : public Object, public IFields {
  public:
   static constexpr const char* BATTLEFIELD = "area_battlefield";
 
-  void buildByObject(const Value& record);      // once
-  void addTeam(const Ref<BattleTeamVo>& team);  // it becomes the side of its number
-  Ref<BattleTeamVo> getTeam(int team) const;    // null when there is none
-  void fixMonTeamBeforeBuild();                 // moves each unit to the side of its own number
-  void initPve();                               // the arena's life and action points; after all sides are there
+  void buildByObject(const Value& record);      // call only once
+  void addTeam(const Ref<BattleTeamVo>& team);  // becomes the side of its number
+  Ref<BattleTeamVo> getTeam(int team) const;    // null if there is no such side
+  void fixMonTeamBeforeBuild();                 // moves each unit to the side whose number it has
+  void initPve();  // scales hit points and action points for the arena; call after all sides are added
 
-  std::string getTeamWaitPointName(int team) const;  // one at random; empty when the side has none
+  std::string getTeamWaitPointName(int team) const;  // a random one of the side's waiting points; empty if it has none
   static Rect rectOf(const Value& pointOrArea);
   Rect battlefield() const { return rectOf(mapAreas[BATTLEFIELD]); }
-  int64_t getTempMID();  // for units without an id: 101, 102, … but for those of the keeper's monsters
+  int64_t getTempMID();  // for units without an id: 101, 102, … except ids of the keeper's monsters
   bool winsBy(int type) const;
   bool losesBy(int type) const;
 
   std::string battleBgm() const { return getBgm(bgm); }
   static std::string getBgm(const std::string& bgm);
-  bool rollmapMode() const;  // a long field, which scrolls
+  bool rollmapMode() const;  // a long field that scrolls
 
   std::string groundType = "1", bgm = "1";
   int time = 300;  // seconds
@@ -50,11 +51,11 @@ class BattleVo : public Object, public IFields {
   std::vector<int> winType{WinType::NO_ENEMY_LEFT}, loseType{LoseType::NOBODY_LEFT, LoseType::TIME_OUT};
   FIELDS_IN_CPP
 
-  Ref<RewardVo> reward;  // none in the arena
+  Ref<RewardVo> reward;  // null in the arena
   BattleFieldVo battleFieldVo;
   Value mapPoints, mapAreas, mapObjects;  // by id
   int protectMaxNum = 0, protectNum = 0, destroyMaxNum = 0, destroyNum = 0;
-  std::vector<Ref<BattleTeamVo>> teams;  // the record's first is the enemy
+  std::vector<Ref<BattleTeamVo>> teams;  // the first one in the record is the enemy
   std::map<int, Ref<BattleTeamVo>> teamDic;
 
  private:
