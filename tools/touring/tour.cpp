@@ -69,19 +69,8 @@ Ref<Node> Tour::need(const std::string& path) {
 
 Point Tour::place(const std::string& path) {
   auto node = need(path);
-  auto stage = Stage::getIns();
-  Rect r = node->bounds(stage.get());
   Ref<Node> covering;
-  // The middle first, then around it: a ring or an open hand has nothing there.
-  for (double away : {0.0, 0.25, 0.4, 0.49})
-    for (int way = 0; way < (away > 0 ? 9 : 1); ++way) {
-      Point at{r.x + r.width * (0.5 + away * (way % 3 - 1)), r.y + r.height * (0.5 + away * (way / 3 - 1))};
-      auto hit = Input::targetAt(at);
-      bool inside = hit == node || (node->asContainer() && node->asContainer()->contains(hit.get())) ||
-                    (!node->canBeTarget() && hit.get() == node->parent());
-      if (inside) return at;
-      if (!covering) covering = hit;
-    }
+  if (auto at = NodeFinder::tapPoint(node, &covering)) return *at;
   failTour("a tap on " + path + " reaches " + nameOf(*covering) + " instead");
 }
 

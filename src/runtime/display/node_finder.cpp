@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "runtime/core/log.h"
+#include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 
 namespace {
@@ -57,6 +58,21 @@ bool NodeFinder::shows(const Node& node) {
   for (auto up = &node; up; up = up->parent())
     if (!up->visible || up->isMask()) return false;
   return node.stage();
+}
+
+std::optional<Point> NodeFinder::tapPoint(const Ref<Node>& node, Ref<Node>* covering) {
+  Rect r = node->bounds(Stage::getIns().get());
+  // The middle first, then around it: a ring or an open hand has nothing there.
+  for (double away : {0.0, 0.25, 0.4, 0.49})
+    for (int way = 0; way < (away > 0 ? 9 : 1); ++way) {
+      Point at{r.x + r.width * (0.5 + away * (way % 3 - 1)), r.y + r.height * (0.5 + away * (way / 3 - 1))};
+      auto hit = Input::targetAt(at);
+      bool inside = hit == node || (node->asContainer() && node->asContainer()->contains(hit.get())) ||
+                    (!node->canBeTarget() && hit.get() == node->parent());
+      if (inside) return at;
+      if (covering && !*covering) *covering = hit;
+    }
+  return std::nullopt;
 }
 
 std::string NodeFinder::nameOf(const Node& node) { return node.name.empty() ? classOf(node) : node.name; }

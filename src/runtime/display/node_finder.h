@@ -3,11 +3,16 @@
 //
 // A path lists some of the nodes on the way, the outermost first: "MailPanel/list/item_2/btn_get". A class name can
 // take the place of a node's name, and "MailItem#2" is the second match in drawing order.
+#include <optional>
+
 #include "runtime/display/node.h"
 
 namespace NodeFinder {
 Ref<Node> find(const std::string& path);  // null if there is no such node; visible nodes are preferred
 bool shows(const Node& node);             // true if it is on the stage, and visible together with its ancestors
-std::string nameOf(const Node& node);     // its name, or its class if it has none
+// Returns a point of the stage where a tap reaches the node. If there is none, `covering` is set to the node that would
+// take the tap.
+std::optional<Point> tapPoint(const Ref<Node>& node, Ref<Node>* covering = nullptr);
+std::string nameOf(const Node& node);  // its name, or its class if it has none
 std::string classOf(const Node& node);
 }  // namespace NodeFinder

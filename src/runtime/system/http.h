@@ -4,6 +4,7 @@
 // the connection is dead. The error code is the status, or else curl's number for the cause, such as 7 for a refused
 // connection.
 #include "runtime/core/event.h"
+#include "runtime/system/web_address.h"
 
 struct HttpRequest {
   std::string url = {};  // http and https only
@@ -37,8 +38,3 @@ class HttpLoader : public Dispatcher {
   int status_ = 0;
   double bytesLoaded_ = 0, bytesTotal_ = 0;
 };
-
-std::string pathInAddress(const std::string& path);  // escapes the path of a file for use in an address
-
-// Returns an address for the log, without its parameters, which may contain tokens.
-std::string publicAddress(const std::string& url);

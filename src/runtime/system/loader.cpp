@@ -85,7 +85,9 @@ void Fetcher::read() {
   loads->waiting.remove(on<&Fetcher::read>(this));
   loads->done += NextLoads::FILE;
   try {
-    data_ = File::resolve(path_).read();
+    auto file = File::resolve(path_);
+    if (!file.downloaded()) return void(loads->waiting.add(on<&Fetcher::read>(this).kept()));
+    data_ = file.read();
     loads->done += double(data_.size());
   } catch (const FileError& error) {
     dispatchEvent(ErrorEvent(Event::IO_ERROR, error.what(), error.kind));

@@ -83,3 +83,4 @@ void Loop::run() {
 }
 
 void Loop::quit() { state().quit = true; }
+bool Loop::quitting() { return state().quit; }

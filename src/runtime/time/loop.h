@@ -22,6 +22,7 @@ class Loop {
   static void stepFor(double ms);                     // runs frames for this time; the last may be shorter
   static void run();                                  // runs frames in real time until quit()
   static void quit();
+  static bool quitting();  // since quit()
 
   // Keeps an object until the end of the current phase, so that running event handlers can still use it.
   static void release(Ref<Object> object);

@@ -1,0 +1,3 @@
+#include "runtime/system/file.h"
+
+bool File::downloaded() const { return true; }  // the files are installed

@@ -1,0 +1,44 @@
+// The server in a worker of the page. web/page/server_worker.js calls what is exported here, and stores the changed
+// files before it sends a reply.
+#include <emscripten.h>
+
+#include <chrono>
+#include <optional>
+
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
+#include "server/game_server.h"
+#include "server/update_shelf.h"
+
+namespace {
+constexpr auto DATA = "/server";
+
+std::unique_ptr<GameServer> server;
+std::optional<std::string> reply;
+
+int64_t deviceMs() {
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+}
+}  // namespace
+
+extern "C" {
+EMSCRIPTEN_KEEPALIVE void startServer(bool development) {
+  File::root("app", "/content");
+  server.reset(new GameServer({.data = DATA, .address = "http://127.0.0.1:1/", .development = development}));
+}
+
+// Both return the size of the reply, or -1 without one. It lies at replyText() until the next request.
+EMSCRIPTEN_KEEPALIVE int answerPost(const char* path, const char* body, int size, int zone) {
+  reply = server->answer(path, std::string(body, size_t(size)), {.ms = deviceMs(), .zone = zone, .form = 0});
+  return reply ? int(reply->size()) : -1;
+}
+EMSCRIPTEN_KEEPALIVE int answerGet(const char* path) {
+  std::string_view wanted = path, folder = UpdateShelf::PATH + 1;
+  reply = std::nullopt;
+  if (wanted.starts_with(folder))
+    reply = UpdateShelf(File::at(DATA).child("updates")).get(std::string(wanted.substr(folder.size())));
+  return reply ? int(reply->size()) : -1;
+}
+EMSCRIPTEN_KEEPALIVE const char* replyText() { return reply ? reply->data() : nullptr; }
+}

@@ -1,0 +1,88 @@
+// The game in a page. What the page calls is exported here; web/page/game.js is the other side.
+#include <SDL.h>
+#include <emscripten.h>
+#include <zlib.h>
+
+#include <cstdio>
+
+#include "launcher/home_bridge.h"
+#include "launcher/home_edition.h"
+#include "runtime/display/input.h"
+#include "runtime/display/node_finder.h"
+#include "runtime/display/stage.h"
+#include "runtime/system/application.h"
+#include "runtime/time/loop.h"
+#include "ui/resources/start_resources.h"
+#include "web/typing.h"
+
+// The arguments are the language and, for tests, the name of a ready keeper. Returns before the first frame.
+int main(int argc, char** argv) {
+  std::string language = argc > 1 ? argv[1] : "";
+  setenv("KEEPER_GRAPHICS", "chip", true);  // a canvas that has been used for WebGL can't be drawn on otherwise
+  Application::start({.content = "/content", .storage = "/game"});
+  if (!startResources()) throw std::runtime_error("The program's own files are damaged.");
+  HomeEdition::install(HomeEdition::PHONE);
+  if (argc > 2) HomeBridge::useAccount(argv[2]);
+  HomeEdition::launch(language);
+  Typing::start();
+  return 0;
+}
+
+static void sendEvent(uint32_t type) {
+  SDL_Event event{.type = type};
+  SDL_PushEvent(&event);
+}
+
+extern "C" {
+// False after the last frame: the game has ended itself.
+EMSCRIPTEN_KEEPALIVE bool frame(double ms) {
+  Loop::step(ms);
+  return !Loop::quitting();
+}
+
+// The page is hidden, and no frames follow: what the game does then must happen now.
+EMSCRIPTEN_KEEPALIVE void pauseGame() {
+  sendEvent(SDL_APP_WILLENTERBACKGROUND);
+  Loop::step(0);
+}
+EMSCRIPTEN_KEEPALIVE void resumeGame() { sendEvent(SDL_APP_DIDENTERFOREGROUND); }
+
+// The browser has given back the GPU, without anything that lay there.
+EMSCRIPTEN_KEEPALIVE void graphicsRestored() { sendEvent(SDL_RENDER_DEVICE_RESET); }
+
+// Where a tap reaches a node, in pixels of the canvas: "120 340". Otherwise "!" and the reason. The next call
+// overwrites the text.
+EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
+  static std::string answer;
+  auto node = NodeFinder::find(path);
+  if (!node || !NodeFinder::shows(*node)) {
+    answer = "!missing";
+  } else if (auto at = NodeFinder::tapPoint(node)) {
+    Point device = Stage::getIns()->deviceMatrix() * *at;
+    answer = std::to_string(int(device.x)) + " " + std::to_string(int(device.y));
+  } else {
+    answer = "!covered";
+  }
+  return answer.c_str();
+}
+
+// Unpacks a gzip file whose unpacked size is known, for a page that can't wait for the browser to do it.
+EMSCRIPTEN_KEEPALIVE void unpack(const uint8_t* packed, unsigned size, uint8_t* to, unsigned unpackedSize) {
+  z_stream stream{};
+  stream.next_in = const_cast<uint8_t*>(packed);
+  stream.avail_in = size;
+  stream.next_out = to;
+  stream.avail_out = unpackedSize;
+  constexpr int GZIP = 16 + MAX_WBITS;
+  inflateInit2(&stream, GZIP);
+  inflate(&stream, Z_FINISH);
+  inflateEnd(&stream);
+}
+
+// True if the game has taken the key. Otherwise the page may be left.
+EMSCRIPTEN_KEEPALIVE bool pressBack() {
+  bool taken = !Input::keyDown(Keys::BACK);
+  Input::keyUp(Keys::BACK);
+  return taken;
+}
+}

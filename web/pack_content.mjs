@@ -1,0 +1,60 @@
+// Packs the content and the program for the page: node pack_content.mjs CONTENT FONT FIRST_GLYPHS PROGRAM TARGET. Names carry a checksum, so that a browser
+// never mixes two versions. The packs go to
+// TARGET/files, and TARGET/page/addresses.js names them.
+import {createHash} from 'node:crypto';
+import {readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
+import {join, relative} from 'node:path';
+import {gzipSync} from 'node:zlib';
+
+const [content, font, firstGlyphs, program, target] = process.argv.slice(2);
+const PACK = 1 << 20;  // bytes, about
+
+const filesBelow = folder => readdirSync(folder, {withFileTypes: true}).flatMap(
+    entry => entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)]);
+const publish = (name, bytes) => {
+  const path = `${name}.${createHash('sha256').update(bytes).digest('hex').slice(0, 16)}`;
+  writeFileSync(join(target, 'files', path), bytes);
+  return {path: `../${path}`, size: bytes.length};
+};
+
+// What is read until the title; the server reads the tables in codes/. Then, in the order of their need, what else is
+// fetched. Whatever no pattern names comes last.
+const START = /^[^/]*$|^(FenLore|codes)\/|^data\/[^/]*$|^ui\/(baseui|title|qelLoader|mainui|clips|catalogue\.txt)$/;
+const LATER = [
+  /^data\/snd\/bgm\/bgm_theme|^data\/snd\/effect\/click|^data\/img\/event\/notice/,
+  /^ui\/|^data\/img\/(bg\/bg_farm|avatar|common|face|ui|roll|sp|obj|item|farmevent)/,
+  /^data\/snd\/(effect|voice)|^data\/snd\/bgm\/bgm_(farm|home)|^data\/img\/(skill|monster|city)/,
+  /^data\/img\/(story|bg)/, /^data\/img\/(?!cht)/, /^data\/snd/
+];
+const need = path => [...LATER, /^/].findIndex(rule => rule.test(path));
+const first = [], rest = [];
+for (const file of filesBelow(content).sort()) {
+  const path = relative(content, file);
+  if (path == 'made.json') continue;
+  let bytes = readFileSync(file);
+  if (path == 'settings.json')
+    bytes = Buffer.from(String(bytes).replace('"fontFile": ""', '"fontFile": "app:/font"'));
+  (START.test(path) ? first : rest).push({path, bytes});
+}
+first.push({path: 'font', bytes: readFileSync(firstGlyphs)});
+
+rest.sort((a, b) => need(a.path) - need(b.path));
+const later = [];
+let size = Infinity;
+for (const {path, bytes} of rest) {
+  if (size > PACK) later.push({files: [], parts: []}), size = 0;
+  const pack = later.at(-1);
+  pack.files.push([path, bytes.length]);
+  pack.parts.push(bytes);
+  size += bytes.length;
+}
+const listed = later.map(({files, parts}) => ({address: publish('content', Buffer.concat(parts)).path, files}));
+const wholeFont = publish('font', gzipSync(readFileSync(font), {level: 9})).path;
+const list = Buffer.from(JSON.stringify({files: first.map(({path, bytes}) => [path, bytes.length]), later: listed, font: wholeFont}));
+const length = Buffer.alloc(4);
+length.writeUInt32LE(list.length);
+const start = publish('start', gzipSync(Buffer.concat([length, list, ...first.map(({bytes}) => bytes)]), {level: 9}));
+const code = publish('program-wasm', gzipSync(readFileSync(program), {level: 9}));
+writeFileSync(join(target, 'page/addresses.js'), `export const addresses = ${JSON.stringify(
+    {start: start.path, program: code.path, startSize: start.size + code.size}, null, 2)};\n`);
+console.log(`until the title ${start.size + code.size} bytes, later ${rest.reduce((sum, {bytes}) => sum + bytes.length, 0)}`);

@@ -1,0 +1,165 @@
+// The program's content. The files for the start come in one pack, the others in packs that are fetched in the
+// background. All of them stand in the file system from the beginning, as their sizes are known.
+import {addresses} from './addresses.js';
+
+const ATTEMPTS = 4;
+const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
+
+export class LoadError extends Error {
+  constructor(kind, detail) {
+    super(detail);
+    this.kind = kind;  // "gone": the host has other files now; "network"
+  }
+}
+
+// A response whose body has come packed or not, as the build left it. `loaded(bytes)` counts what has come.
+export async function fetchFile(address, {packed = false, loaded = () => {}} = {}) {
+  const url = new URL(address, import.meta.url);
+  for (let attempt = 1;; ++attempt) {
+    try {
+      const response = await fetch(url);
+      if (response.status == 404) throw new LoadError('gone', address);
+      if (!response.ok) throw new Error(response.status);
+      let body = response.body.pipeThrough(new TransformStream({
+        transform(bytes, out) {
+          loaded(bytes.length);
+          out.enqueue(bytes);
+        }
+      }));
+      if (packed) body = body.pipeThrough(new DecompressionStream('gzip'));
+      return new Response(body, {headers: {'Content-Type': address.includes('wasm') ? 'application/wasm' : ''}});
+    } catch (error) {
+      if (error instanceof LoadError) throw error;
+      if (attempt == ATTEMPTS) throw new LoadError('network', `${address}: ${error.message}`);
+      await sleep(500 * 2 ** attempt);
+    }
+  }
+}
+
+// The pack for the start: the length of its list, the list, and the files one behind the other.
+export async function fetchStartPack(loaded) {
+  const response = await fetchFile(addresses.start, {packed: true, loaded});
+  const bytes = new Uint8Array(await response.arrayBuffer());
+  const length = new DataView(bytes.buffer).getUint32(0, true);
+  const list = JSON.parse(new TextDecoder().decode(bytes.subarray(4, 4 + length)));
+  return {list, bytes: bytes.subarray(4 + length)};
+}
+
+function put(FS, path, bytes) {
+  const at = path.lastIndexOf('/');
+  FS.mkdirTree(path.slice(0, at));
+  FS.createDataFile(path.slice(0, at), path.slice(at + 1), bytes, true, false, true);
+}
+
+// Puts the files of a pack below /content. They share its bytes.
+export function putFiles(FS, files, bytes) {
+  let from = 0;
+  for (const [path, size] of files) put(FS, '/content/' + path, bytes.subarray(from, from += size));
+}
+
+// Fetches a file while the program waits. A page gets only text in this way, whose characters are the bytes.
+function fetchAtOnce(address) {
+  console.info('The game waits for', address);
+  const request = new XMLHttpRequest();
+  request.open('GET', new URL(address, import.meta.url), false);
+  request.overrideMimeType('text/plain; charset=x-user-defined');
+  request.send();
+  if (request.status != 200) throw new LoadError(request.status == 404 ? 'gone' : 'network', address);
+  const text = request.response, bytes = new Uint8Array(text.length);
+  for (let i = 0; i < text.length; ++i) bytes[i] = text.charCodeAt(i);
+  return bytes;
+}
+
+// The files of the other packs, and the whole font. They come one after the other. The program asks whether a file is here
+// and goes on until it is; only what it can't wait for is fetched within the call that reads it.
+export class Downloads {
+  // `failed(error)`: a file that the program needs can't be fetched.
+  constructor(module, {later, font}, failed) {
+    this.module = module;
+    this.failed = failed;
+    this.packs = later;
+    this.font = font;
+    this.packOf = new Map();  // by path
+    for (const pack of later) {
+      pack.nodes = pack.files.map(([path, size]) => {
+        put(module.FS, '/content/' + path, new Uint8Array(0));
+        const {node} = module.FS.lookupPath('/content/' + path);
+        const contents = () => (this.#take(pack, fetchAtOnce(pack.address)), node.contents);
+        Object.defineProperty(node, 'contents', {get: contents, configurable: true});
+        node.usedBytes = size;
+        this.packOf.set('/content/' + path, pack);
+        return node;
+      });
+    }
+    this.#watchFont();
+  }
+
+  // Called by web/downloads.cpp. What is missing comes next.
+  has(path) {
+    const pack = this.packOf.get(path);
+    if (!pack?.nodes) return true;
+    if (!pack.wanted) {
+      pack.wanted = true;
+      this.packs = [pack, ...this.packs.filter(other => other != pack)];
+      this.fetchAll();
+    }
+    return false;
+  }
+
+  // Fetches what is missing, unless that is under way.
+  async fetchAll() {
+    if (this.fetching) return;
+    this.fetching = true;
+    try {
+      for (let pack; pack = this.packs[0]; this.packs = this.packs.filter(other => other != pack)) {
+        if (!pack.nodes) continue;
+        const bytes = new Uint8Array(await (await fetchFile(pack.address)).arrayBuffer());
+        if (pack.nodes) this.#take(pack, bytes);
+      }
+      if (this.font) {
+        const bytes = new Uint8Array(await (await fetchFile(this.font, {packed: true})).arrayBuffer());
+        if (this.font) this.#takeFont(bytes);
+      }
+    } catch (error) {
+      console.warn('downloads', error);
+      if (this.packs.some(pack => pack.wanted && pack.nodes)) this.failed(error);
+      else setTimeout(() => this.fetchAll(), 30000);
+    }
+    this.fetching = false;
+  }
+
+  #take(pack, bytes) {
+    let from = 0;
+    pack.files.forEach(([, size], number) => {
+      const value = bytes.subarray(from, from += size);
+      Object.defineProperty(pack.nodes[number], 'contents', {value, configurable: true, writable: true});
+    });
+    pack.nodes = null;
+  }
+
+  // The start has a copy of the font in which most outlines are gaps: a byte that no outline begins with, repeated.
+  #watchFont() {
+    const GAP = 0xEE, {node} = this.module.FS.lookupPath('/content/font'), {read} = node.stream_ops;
+    this.fontNode = node;
+    node.stream_ops = {...node.stream_ops, read: (stream, buffer, offset, length, position) => {
+      if (this.font && node.contents[position] == GAP && node.contents[position + 1] == GAP)
+        this.#takeFont(this.#unpack(fetchAtOnce(this.font), node.usedBytes));
+      return read(stream, buffer, offset, length, position);
+    }};
+  }
+
+  #takeFont(bytes) {
+    this.fontNode.contents = bytes;
+    this.font = null;
+  }
+
+  #unpack(packed, size) {
+    const {module} = this, from = module._malloc(packed.length), to = module._malloc(size);
+    module.HEAPU8.set(packed, from);
+    module._unpack(from, packed.length, to, size);
+    const bytes = module.HEAPU8.slice(to, to + size);
+    module._free(from);
+    module._free(to);
+    return bytes;
+  }
+}

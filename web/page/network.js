@@ -1,0 +1,93 @@
+// What the program sends: to the server in its worker, or out into the network as the browser does it.
+const SERVER = 'http://127.0.0.1:1/';
+
+export class Network {
+  // `startWorker()`: resolves to what server_worker.js needs for its start.
+  constructor({startWorker, fail}) {
+    this.startWorker = startWorker;
+    this.fail = fail;
+    this.running = new Map();  // by number: what ends the request
+    this.program = null;       // set before the first request
+    this.before = async () => {};  // a request leaves when what the game has written before it is stored
+    this.worker = this.#open();
+    this.worker.catch(error => fail(error.kind ?? 'crash', error));
+  }
+
+  // ---- called by web/http.cpp
+
+  send(number, method, url, headers, body, stallMs) {
+    if (url.startsWith(SERVER)) this.#ask(number, method, url.slice(SERVER.length), body);
+    else this.#sendOut(number, method, url, headers, body, stallMs);
+  }
+
+  cancel(number) {
+    this.running.get(number)?.();
+    this.running.delete(number);
+  }
+
+  // ----
+
+  // `status` 0: there is no reply.
+  #done(number, status, bytes = new Uint8Array(0)) {
+    if (!this.running.delete(number)) return;
+    const module = this.program, at = module._malloc(bytes.length || 1);
+    module.HEAPU8.set(bytes, at);
+    module._requestDone(number, status, at, bytes.length);
+    module._free(at);
+  }
+
+  async #ask(number, method, path, body) {
+    this.running.set(number, () => {});
+    const zone = this.program._timeZone();
+    try {
+      await this.before();
+    } catch (error) {
+      return this.fail(error.kind ?? 'storage', error);
+    }
+    if (this.running.has(number)) (await this.worker).postMessage({number, method, path, body, zone});
+  }
+
+  async #open() {
+    const start = await this.startWorker();
+    const worker = new Worker(new URL('./server_worker.js', import.meta.url), {type: 'module'});
+    worker.onmessage = ({data}) => {
+      if (data.failed) return this.fail(data.failed, data.detail);
+      this.#done(data.number, data.status, data.bytes);
+    };
+    worker.onerror = event => this.fail('crash', `server: ${event.message} ${event.filename}:${event.lineno}`);
+    worker.postMessage(start);
+    return worker;
+  }
+
+  #sendOut(number, method, url, headers, body, stallMs) {
+    const request = new XMLHttpRequest();
+    request.open(method, url);
+    request.responseType = 'arraybuffer';
+    for (const line of headers.split('\n').slice(0, -1)) {
+      const colon = line.indexOf(': ');
+      try {
+        request.setRequestHeader(line.slice(0, colon), line.slice(colon + 2));
+      } catch {}  // browsers set some by themselves
+    }
+    let stalls;
+    const alive = () => {
+      clearTimeout(stalls);
+      stalls = setTimeout(() => request.abort(), 4 * stallMs);
+    };
+    request.onprogress = ({loaded, total}) => {
+      alive();
+      if (this.running.has(number)) this.program._requestProgress(number, loaded, total);
+    };
+    request.onloadend = () => {
+      clearTimeout(stalls);
+      this.#done(number, request.status, new Uint8Array(request.response ?? 0));
+    };
+    this.running.set(number, () => {
+      request.onloadend = null;
+      clearTimeout(stalls);
+      request.abort();
+    });
+    alive();
+    request.send(body.length ? body : null);
+  }
+}

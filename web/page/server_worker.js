@@ -1,0 +1,43 @@
+// The game's server: the same program as the game's, in a worker of the page. It answers one request at a time, and a
+// reply leaves when all that the request has changed is stored.
+import {putFiles} from './files.js';
+import {KeptFiles} from './kept_files.js';
+import createKeeper from './keeper.js';
+import {storage} from './storage.js';
+
+let module, kept, working;
+
+async function start({program, content, owner, development}) {
+  await storage.open(owner);
+  module = await createKeeper({
+    noInitialRun: true, print: console.log, printErr: console.warn,
+    instantiateWasm(imports, done) {
+      WebAssembly.instantiate(program, imports).then(instance => done(instance, program));
+      return {};
+    }
+  });
+  putFiles(module.FS, content.files, content.bytes);
+  kept = new KeptFiles(module, '/server', storage);
+  await kept.load();
+  module._startServer(Boolean(development));
+  await kept.save();
+}
+
+async function answer({number, method, path, body, zone}) {
+  const address = module.allocateUTF8(path), text = module._malloc(body.length + 1);
+  module.HEAPU8.set(body, text);
+  const size = method == 'POST' ? module._answerPost(address, text, body.length, zone) : module._answerGet(address);
+  module._free(address);
+  module._free(text);
+  const from = module._replyText(), missing = method == 'POST' ? 503 : 404;
+  const reply = size < 0 ? {number, status: missing} : {number, status: 200, bytes: module.HEAPU8.slice(from, from + size)};
+  await kept.save();
+  postMessage(reply);
+}
+
+onmessage = ({data}) => {
+  working = (working ?? Promise.resolve()).then(() => data.program ? start(data) : answer(data)).catch(error => {
+    postMessage({failed: error.kind ?? 'crash', detail: String(error.stack ?? error)});
+    close();
+  });
+};
