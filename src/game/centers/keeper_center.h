@@ -1,6 +1,7 @@
 #pragma once
-// The base of centres and caches that belong to one keeper. All are forgotten when the keeper leaves, and with them the
-// replies and ticks that they were waiting for; the next getIns() begins afresh. So state lives here, never in statics.
+// The base of centres and caches whose data belongs to one keeper. At a logout all of them are destroyed, which also
+// cancels their pending replies and timers. The next getIns() creates a new one. Keep such data here, never in static
+// variables.
 #include "runtime/core/object.h"
 
 class KeeperCenter : public Singleton {

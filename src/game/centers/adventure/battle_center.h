@@ -1,6 +1,6 @@
 #pragma once
-// Puts fights together: reads the record, adds the keeper's side, and hands both to the battle screen. That then waits
-// until the screen that asked for the fight has set its callbacks and starts it.
+// Prepares battles: reads the record, adds the keeper's side, and passes both to the battle screen. The battle screen
+// waits until the calling screen has set its callbacks and starts it.
 #include "framework/hook.h"
 #include "runtime/core/value.h"
 
@@ -12,12 +12,12 @@ class PveCharaDataVo;
 
 struct BattleStart {
   Ref<BattleVo> battle;
-  Ref<BattlePosition> battlePosition;  // of a stage or a quest
-  Ref<BossVo> boss;                    // of a hunt
-  Callback<bool> onComplete;           // with whether it was won, when the result has been closed
-  Callback<bool> onBattleShowResult;   // the same, as the result shows
+  Ref<BattlePosition> battlePosition;  // for stages and quests
+  Ref<BossVo> boss;                    // for boss hunts
+  Callback<bool> onComplete;           // called when the result has been closed; true: won
+  Callback<bool> onBattleShowResult;   // called when the result is shown; true: won
 };
-inline Hook<const BattleStart&> showBattle{"battle"};  // builds the field and pops the screen
+inline Hook<const BattleStart&> showBattle{"battle"};  // builds the field and opens the screen
 
 class BattleCenter : public Singleton {
  public:
@@ -30,8 +30,8 @@ class BattleCenter : public Singleton {
                       const Over& onBattleOver = {}) const;
   void startBossBattle(const Ref<BossVo>& bossvo, const Over& onComplete, const Over& onBattleOver = {}) const;
 
-  // The record against the keeper's team of that name; an empty name is the current battle team.
+  // Combines the record with the keeper's team of that name. If the name is empty, the current battle team is used.
   static Ref<BattleVo> assemble(const Value& record, const std::string& teamName = {});
 
-  Value getBattleMonVoDataByNetUserMonData(const Value& mondata, int teamPos) const;  // PveBattleDataVo::unitOf
+  Value getBattleMonVoDataByNetUserMonData(const Value& mondata, int teamPos) const;  // see PveBattleDataVo::unitOf
 };

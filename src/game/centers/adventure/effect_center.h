@@ -1,7 +1,7 @@
 #pragma once
-// The burst of light that marks something won or risen, above all panels.
+// A burst of light above all panels, for something won or improved.
 
 class EffectCenter {
  public:
-  static void open_effect(double x, double y, double scale = 1.5);  // on the stage
+  static void open_effect(double x, double y, double scale = 1.5);  // in the stage's coordinates
 };

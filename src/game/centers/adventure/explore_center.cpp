@@ -20,7 +20,7 @@
 #include "runtime/core/lists.h"
 
 namespace {
-// The open areas whose row has that text there, by id as a text.
+// Returns the open areas where `member` of the row has the value `text`, sorted by id as text.
 ExploreCenter::Areas openAreas(std::string ExploreRow::*member, const std::string& text) {
   ExploreCenter::Areas areas;
   for (auto& [id, row] : Table::explore_info)
@@ -109,7 +109,7 @@ void ExploreCenter::finished(int teamId, const Finished& done, const Value& rewa
     if (!mon) continue;
     int level = entry["level"].whole(mon->level);
     mon->exp += entry["exp"].whole();
-    mon->inExploreTeam = false;  // the login may not have told who belongs to the team
+    mon->inExploreTeam = false;  // the team's monsters may be missing in the login data
     entry.set("levelUp", std::exchange(mon->level, level) != level);
     announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   }

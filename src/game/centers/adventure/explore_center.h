@@ -1,5 +1,5 @@
 #pragma once
-// The expeditions: the keeper's teams, and the areas that are open to them. What may be asked for, the screen checks.
+// The expeditions: the keeper's teams and the areas that are open. The screens check whether an action is allowed.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -13,21 +13,21 @@ class ExploreCenter : public KeeperCenter {
   static Ref<ExploreCenter> getIns();
   static Ref<ExploreTeamVo> makeTeamByData(const Value& row);
 
-  Ref<ExploreTeamVo> getTeamById(int teamId) const;  // null when there is none
+  Ref<ExploreTeamVo> getTeamById(int teamId) const;  // null if there is no such team
   bool hasFinishExplore() const;
 
-  using Areas = std::vector<Ref<ExploreAreaVo>>;                  // the open ones
-  Areas getAreaByTeam(const std::string& team = "normal") const;  // by id as a number
-  Areas getExploreAreas() const;                                  // outside the mines; by id as a text, as the next
+  using Areas = std::vector<Ref<ExploreAreaVo>>;                  // only open areas
+  Areas getAreaByTeam(const std::string& team = "normal") const;  // sorted by id as a number
+  Areas getExploreAreas() const;  // outside the mines; sorted by id as text, like the next
   Areas getMineAreas(const std::string& mine = "mine1") const;
-  Ref<ExploreAreaVo> checkStage(const std::string& stage) const;  // the area that it opens, or null
+  Ref<ExploreAreaVo> checkStage(const std::string& stage) const;  // the area that this stage opens, or null
 
   void addTeam(const Callback<>& done, const Refused& refused = {});
-  // The leader comes first.
+  // monsterIds[0] is the leader.
   void startExplore(int teamId, const std::vector<int64_t>& monsterIds, const std::string& area, const Callback<>& done,
                     const Refused& refused = {});
   void cancelExplore(int teamId, const Callback<>& done, const Refused& refused = {});
-  // The reward, already granted; {monId, exp gained, level, levelUp} for each monster.
+  // Passes the reward, which is already applied, and {monId, exp, level, levelUp} for each monster. `exp` is the gain.
   using Finished = Callback<const Ref<RewardResultVo>&, const Value&>;
   void finishExplore(int teamId, const Finished& done, const Refused& refused = {});
 

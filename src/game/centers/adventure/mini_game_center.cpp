@@ -71,9 +71,9 @@ void MiniGameCenter::over(int id, int point, const Callback<const Value&>& done,
     auto tickets = make<ItemVo>(type, won);
     tickets->id = reply["itemId"].big();
     BagCenter::getIns()->addItem(tickets);
-    announce(QELEvent::ITEM_NUM_CHANGE, nullptr);  // the room counts them
+    announce(QELEvent::ITEM_NUM_CHANGE, nullptr);  // updates the count in the game room
   }
-  showRewards({make<ItemVo>(type, won)}, true);  // also that there are none
+  showRewards({make<ItemVo>(type, won)}, true);  // also shows it if there are none
   done(reply);
 }
 

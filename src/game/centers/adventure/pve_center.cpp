@@ -20,10 +20,10 @@
 #include "ui/texts/lang.h"
 
 namespace {
-const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nslm", "pve_lrj"};  // of the cities
+const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nslm", "pve_lrj"};  // by town, from 1
 
-constexpr double NEAR = 0.3;   // of the keeper's power
-constexpr size_t WEAKEST = 3;  // bots to choose from, for a keeper whom none is near
+constexpr double NEAR = 0.3;   // largest difference in power between keeper and bot, as a share of the keeper's
+constexpr size_t WEAKEST = 3;  // number of weakest bots to choose from if no bot is near the keeper's power
 
 void sayClosed() { Alert::yes(lang("提示"), lang("挑战赛暂未开放，请稍后再来吧。")); }
 
@@ -86,7 +86,8 @@ void PveCenter::finishPve(const Value& battleData, const Finished& done, const R
 }
 
 void PveCenter::unfinished(const Refused& refused) {
-  Master->pveInfo = nullptr;  // the attempt is gone all the same: asked anew when the arena next shows
+  // The server has counted the match anyway. The data is loaded again when the arena is opened.
+  Master->pveInfo = nullptr;
   refused();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The arena: the keeper's record there, a match against another keeper's team or a bot, its result, the weekly reward.
+// The arena: the keeper's data, matches against other keepers' teams or bots, their results, and the weekly reward.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -14,22 +14,26 @@ class PveCenter : public KeeperCenter {
  public:
   static Ref<PveCenter> getIns();
 
-  bool isStale() const;  // the record isn't loaded, or is of a day before and it is one o'clock or later
-  void getPveInfo(const Callback<>& done, const Refused& refused = {});  // into Master->pveInfo
-  // null when there is none, or before the record is loaded
+  // True if the data isn't loaded, or if it is from an earlier day and it is one o'clock or later.
+  bool isStale() const;
+  void getPveInfo(const Callback<>& done, const Refused& refused = {});  // loads Master->pveInfo
+  // These return null if there is no such area, or if the data isn't loaded.
   Ref<PveAreaInfoVo> getPveAreaInfoByCity(int city) const;
   Ref<PveAreaInfoVo> getAreaByAreaType(const std::string& key) const;
 
-  // Sets both sides.
+  // Sets pve_me and pve_enemy.
   void startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
-  using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen grants it
-  void finishPve(const Value& battleData, const Finished& done, const Refused& refused = {});  // in cur_area
+  using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen applies it
+  // Reports a match in cur_area.
+  void finishPve(const Value& battleData, const Finished& done, const Refused& refused = {});
   void weekReward(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
 
-  Value getPveBattleTeamVo(const PveCharaDataVo& enemyData) const;  // the opponent, as a battle record lists a team
-  Ref<PveCharaDataVo> getBotVo(const PveAreaInfoVo& area) const;  // about as strong as the keeper; null: there is none
+  // The opponent's team in the format of battle records.
+  Value getPveBattleTeamVo(const PveCharaDataVo& enemyData) const;
+  // A bot about as strong as the keeper; null if there is none.
+  Ref<PveCharaDataVo> getBotVo(const PveAreaInfoVo& area) const;
   using Bots = std::vector<const PveBotRow*>;
-  Bots getBotsByStar(int maxStar, const std::string& botType = "all") const;  // the weakest first
+  Bots getBotsByStar(int maxStar, const std::string& botType = "all") const;  // sorted by power, weakest first
   Ref<PveRankVo> getRankByScore(int score) const;
 
   Ref<PveAreaInfoVo> cur_area;  // set by the arena screen before a match

@@ -1,5 +1,5 @@
 #pragma once
-// The leaderboards. Each is used again for three minutes; then it comes inside the call.
+// The rankings. Each one is cached for three minutes. With a cached ranking, `done` is called before getRank() returns.
 #include <map>
 
 #include "game/centers/keeper_center.h"

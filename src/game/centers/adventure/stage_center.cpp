@@ -30,7 +30,7 @@ void mark(std::map<std::string, HistoryVo::Levels>& levels, const std::string& s
   announce(QELEvent::STAGE_UPDATE, stage, level);
 }
 
-// What else opens with the first win of a level.
+// Announces what else opens when a level is passed for the first time.
 void announceFirstPass(const StageVo& stage, int level) {
   auto tell = [](const std::string& text) { Alert::showMsg(CP::task(text), NEWS_TIME); };
   auto area = level == 1 ? ExploreCenter::getIns()->checkStage(stage.id) : nullptr;
@@ -109,7 +109,8 @@ void StageCenter::checkLoopStage(const Callback<const Value&>& done, const Refus
 
 void StageCenter::weekChecked(const Callback<const Value&>& done, const Value& reply) {
   auto& activity = *Master->activityHistory;
-  // Our clock may be a second ahead: an answer on the stroke of midnight may still be yesterday's.
+  // The game's clock may be a second ahead of the server's: just after midnight, the reply may still be for the day
+  // before.
   activity.getStageRewardTime = TimeCenter::timestamp() - 1;
   activity.stageRewardStatus.clear();
   for (auto& id : reply["rewardIds"].list()) activity.stageRewardStatus.push_back(id.text());

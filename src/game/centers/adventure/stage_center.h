@@ -1,6 +1,6 @@
 #pragma once
-// The keeper's way through the stages: which are open and passed at which of their three levels, starting one, the end
-// of a won battle, and the weekly loop stages. Nobody else writes that part of the history.
+// The keeper's progress through the stages: which of their three levels are open and passed, the start of a stage, the
+// end of a won battle, and the weekly stages. Only this class changes that part of the history.
 #include "game/centers/keeper_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
@@ -13,31 +13,31 @@ class StageCenter : public KeeperCenter {
  public:
   static Ref<StageCenter> getIns();
 
-  // Whether an event came in place of the battle; its reward, already granted, or null; the event. With a reward,
-  // toasts are held back until the screen that shows the event resumes them.
+  // Passes: true if an event replaces the battle; its reward, which is already applied, or null; the event. If there is
+  // a reward, toasts are paused until the screen that shows the event resumes them.
   using Started = Callback<bool, const Ref<RewardResultVo>&, const Value&>;
   void startStage(const std::string& stageTypeId, int stageLevel, const Started& done, const Refused& refused = {});
-  // The reward, which the battle's result screen grants; the stamina spent, the stages locked, and the monsters'
-  // experience.
+  // Passes the reward, which the battle's result screen applies; the stamina spent; the stages that were locked; and
+  // the monsters' experience.
   using Finished = Callback<const Ref<RewardResultVo>&, int, const Value&, const Value&>;
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
 
-  // Stages come as lists of ids, or none. True: passed, or opened, for the first time.
+  // Stages are lists of ids, or null. These return true if the level is passed or opened for the first time.
   bool passLocalStage(const std::string& stageid, int level, int costTi, const Value& unlockStages = {},
                       const Value& lockStages = {});
   bool unlockStage(const std::string& stageid, int level = 1, bool show = false);
   void unlockLocalStages(const Value& stages, bool show = false);
   void lockLocalStages(const Value& stages);
 
-  // Both hand on the reply.
+  // Both pass the reply.
   void checkLoopStage(const Callback<const Value&>& done, const Refused& refused = {});
   void getStageOnceReward(const std::string& stageRewardId, const Callback<const Value&>& done,
                           const Refused& refused = {});
 
-  Ref<StageVo> getStage(const std::string& stageid) const;  // null, with a toast, when there is none
+  Ref<StageVo> getStage(const std::string& stageid) const;  // shows a toast and returns null if there is no such stage
   const Value& getStageBattle(const std::string& id, int level) const { return StageVo(id).getBattle(level); }
   const Value& getStageReward(const std::string& id, int level) const { return StageVo(id).getReward(level); }
-  int countStars(int city = -1) const { return Master->history->countStars(city); }  // of all cities
+  int countStars(int city = -1) const { return Master->history->countStars(city); }  // -1: all towns together
   bool isStageUnlock(const std::string& id, int level = 1) const { return Master->history->isStageUnlock(id, level); }
   bool isStagePass(const std::string& id, int level = 1) const { return Master->history->isStagePass(id, level); }
 

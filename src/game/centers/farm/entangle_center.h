@@ -1,6 +1,6 @@
 #pragma once
-// Bonds between the keeper and a monster: made with an item, raised through quests, with one skill chosen a level. The
-// screens offer only what is allowed.
+// Bonds between the keeper and monsters. A bond costs an item, quests raise its level, and each level gives one skill.
+// The screens only offer what is allowed.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"

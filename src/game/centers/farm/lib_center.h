@@ -1,5 +1,5 @@
 #pragma once
-// The libraries of monsters and of equipment: what there is, and what the keeper has seen.
+// The libraries of monsters and equipment, with the entries that the keeper has unlocked.
 #include "game/centers/keeper_center.h"
 #include "game/model/lib_vo.h"
 
@@ -9,9 +9,9 @@ class LibCenter : public KeeperCenter {
 
   std::vector<Ref<LibTypeVo>> getLibs() const;
   std::vector<Ref<LibEquipVo>> getEquipLibs() const;
-  std::vector<Ref<LibTypeVo>> getUnlockLibs() const;  // with their numbers of the whole list
+  std::vector<Ref<LibTypeVo>> getUnlockLibs() const;  // `no` is still the number in the whole list
   std::vector<Ref<LibEquipVo>> getEquipUnlockLibs() const;
-  Ref<LibTypeVo> getLibByType(int monType) const;  // null, and a dialog, for what isn't listed
+  Ref<LibTypeVo> getLibByType(int monType) const;  // shows a dialog and returns null if the type isn't listed
   int countLibs() const { return int(getLibs().size()); }
   int countEquipLibs() const { return int(getEquipLibs().size()); }
 
@@ -21,5 +21,5 @@ class LibCenter : public KeeperCenter {
   bool checkUnlocks(const std::vector<int>& types) const;
   int getNumUnlockByMonTypes(const std::vector<int>& types) const;
 
-  Ref<LibTypeVo> curLibVo;  // what the library's view shows
+  Ref<LibTypeVo> curLibVo;  // the entry that the library's screen shows
 };

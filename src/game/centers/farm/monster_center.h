@@ -1,6 +1,6 @@
 #pragma once
-// The rules over the keeper's monsters: building them from the server's rows, finding and choosing them, their growth
-// in the slots (monster_center_growth.cpp), and what the player does with them (monster_center_actions.cpp).
+// The keeper's monsters: creating them from the server's rows, searching and selecting them, their growth in slots
+// (monster_center_growth.cpp), and the player's actions (monster_center_actions.cpp).
 #include "game/centers/keeper_center.h"
 #include "game/net/own_question.h"
 #include "game/net/refused.h"
@@ -17,59 +17,62 @@ class MonsterCenter : public KeeperCenter {
   using Ids = std::vector<int64_t>;
 
   static Ref<MonsterVo> getMonByMonData(const Value& row);
-  void getLocalMonster(const Ref<MonsterVo>& mon);  // takes in one that was just gained
-  // Each goes with MONSTER_REMOVE, or MONSTER_REMOVE_STACK out of a slot. The server isn't told.
+  void getLocalMonster(const Ref<MonsterVo>& mon);  // adds a monster that the keeper has just gained
+  // Remove monsters from the local data only. Announce MONSTER_REMOVE, or MONSTER_REMOVE_STACK for monsters in slots.
   void removeLocalMonsters(Monsters mons);
   void dropMonster(Monsters mons);
 
-  // Finding. Lists keep the order of the collection unless they say otherwise; -1 stands for any stage or place.
-  Ref<MonsterVo> getMonById(int64_t mid) const;  // null when there is none
+  // Searching. Lists are in the order of Master->monsters unless stated otherwise. -1 means any stage or place.
+  Ref<MonsterVo> getMonById(int64_t mid) const;  // null if there is no such monster
   Monsters getMonByIds(const Ids& mids) const;
-  Monsters idsToMons(const Ids& mids) const;  // in the order of the ids; throws for one that isn't there
+  Monsters idsToMons(const Ids& mids) const;  // in the order of the ids; throws if one is missing
   Monsters getMons(int mode = -1, int process = -1) const;
   Ref<MonsterVo> getMonByType(int type, int lv = 1, int mode = -1, int process = -1, bool isCanRemove = false) const;
-  Ref<MonsterVo> getEntangleMonByType(int type) const;  // the bonded one
+  Ref<MonsterVo> getEntangleMonByType(int type) const;  // the bonded monster of this type
   bool canEntangle(const MonsterVo& mon) const;
-  int numStoreMonster() const;  // in rooms
-  int numNewGrowUp() const;     // grown up in a slot, and not looked at since
+  int numStoreMonster() const;  // number of monsters in rooms
+  int numNewGrowUp() const;     // monsters that have grown up in a slot and that the player hasn't looked at yet
   void resetNewGrowUp();
-  Monsters getStoreMon(bool foreTeam = true) const;  // in rooms, those of teams first
+  Monsters getStoreMon(bool foreTeam = true) const;  // monsters in rooms; team members first
   Monsters getExploreMons(int level, int maxLevel, const Ids& exceptMonIds = {}) const;
-  // Who may take a place in that team, instead of a member of that type.
+  // Monsters that may join the team in place of the member of type `exceptMonsterType`.
   Monsters getTeamSelectMonsters(const std::string& teamName, int exceptMonsterType = 0) const;
   Monsters getBattleGroundMonsters(const std::string& teamName = "") const;
-  Monsters getFeeds(int64_t exceptId) const;               // who may be fed to another
-  Monsters taskHasMonster(int type, int mode = -1) const;  // what a quest may count
+  Monsters getFeeds(int64_t exceptId) const;               // monsters that may be fed to another
+  Monsters taskHasMonster(int type, int mode = -1) const;  // monsters that count for a quest
   int taskHasEggNum(int type) const;
-  Ids getTaskMonsterMode2(int type, int num) const;  // what a quest is handed, the least gifted first
+  Ids getTaskMonsterMode2(int type, int num) const;  // monsters to hand in for a quest; lowest quality first
 
   static std::string getMonsterImgSrc(int type, int mode);
-  int64_t countAndGetNewMid();                              // an id for a monster that the server doesn't know
-  Ref<EggVo> gacha(const std::string& type) const;          // drawn for show, from that machine
-  Ref<BattleMonVo> getBattleMonVoByMid(int64_t mid) const;  // as it goes into a fight; null when there is none
-  static int getAiByAiType(int) { return 4; }               // of arena opponents
+  int64_t countAndGetNewMid();                      // an id for a monster that the server doesn't know
+  Ref<EggVo> gacha(const std::string& type) const;  // a random egg of that machine, for display only
+  // The monster as a battle unit; null if there is no such monster.
+  Ref<BattleMonVo> getBattleMonVoByMid(int64_t mid) const;
+  static int getAiByAiType(int) { return 4; }  // for opponents in the arena
   static int getAiSearchByAiType(int) { return 4; }
 
-  // Growth: each second it looks whether a monster of the slots is due, and then has the server settle them all.
+  // Growth. Checks every second whether a monster in a slot has reached its next stage. If so, the server is requested
+  // to update all of them.
   void startSecondListener();
   void pauseSecondListener();
   void reset();
-  // At once, also if the server has just said that nothing has grown. `done` comes whatever it says now.
+  // Checks at once, without the growing interval between background requests. `done` is called in any case.
   void secondHandler(bool checkLevelUp = true, const Callback<>& done = {});
   void checkGrowUp(bool checkLevelUp = true, const Callback<>& done = {});
 
-  // Actions.
+  // The player's actions.
   void addCz(int64_t monId, const Callback<const Value&>& done = {}, const Refused& refused = {});
-  std::string prevAddParaName;  // the growth value that addCz raised last; empty: none
-  // Brings the new totals of experience and of breakthrough experience.
+  std::string prevAddParaName;  // the attribute that addCz() raised last; empty: none
+  // Passes the new totals of experience and breakthrough experience.
   void feedMonster(const Ref<MonsterVo>& mon, const Monsters& foods, const Callback<int, int>& done = {},
                    const Refused& refused = {});
   int getFeedExp(const Monsters& foods) const;
   int getTPExp(const Monsters& foods, int type) const;
-  // Brings the affection gained.
+  // Passes the affection gained.
   void gift(int64_t mid, int64_t itemId, bool show = true, const Callback<int>& done = {}, const Refused& refused = {});
   void sellMonsters(const Monsters& mons, const Callback<>& done = {}, const Refused& refused = {});
-  bool autoSell(const Callback<>& done = {}, const Refused& refused = {});  // false: nobody to sell, and no callback
+  // Returns false without a callback if there is nothing to sell.
+  bool autoSell(const Callback<>& done = {}, const Refused& refused = {});
   void moveMonFromRoom(int64_t monId, int roomId, const Callback<>& done = {}, const Refused& refused = {});
   void switchGrowth(int64_t mid1, int64_t mid2, const Callback<>& done = {}, const Refused& refused = {});
   void equipOn(int64_t mid, int64_t equipId, const Callback<>& done = {}, const Refused& refused = {});

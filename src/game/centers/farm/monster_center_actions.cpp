@@ -1,4 +1,4 @@
-// What the player does with monsters. The server decides; what its reply says is applied.
+// The player's actions with monsters. They apply what the server's reply contains.
 #include "game/bridge/analytics.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/room_center.h"

@@ -1,4 +1,4 @@
-// Hatching and growing up: the client's clock says when to ask, the server says what has become.
+// Hatching and growth. The client's clock determines when a request is sent; the reply contains the new stages.
 #include <algorithm>
 #include <set>
 
@@ -16,7 +16,7 @@
 #include "game/net/net_stack.h"
 
 namespace {
-constexpr int AFTER_REPLY = 100;  // ms until it looks again
+constexpr int AFTER_REPLY = 100;  // ms until the checks continue
 
 std::string dueStages() {
   std::string due;
@@ -71,7 +71,7 @@ void MonsterCenter::listenAgain(const Callback<>& done) {
 void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths,
                           int allExp) {
   listenAgain();
-  std::set<std::pair<int64_t, int>> told;  // an entry may be there twice, and its monster grows once
+  std::set<std::pair<int64_t, int>> told;  // a reply may contain an entry twice, but the monster grows only once
   for (auto& stage : stages.list()) {
     auto mon = getMonById(stage["monsterId"].big());
     int mode = stage["mode"].whole();

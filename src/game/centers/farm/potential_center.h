@@ -1,5 +1,5 @@
 #pragma once
-// A monster's potential: four values that items of its element raise step by step, and the level that lifts their caps.
+// A monster's potential: four values that are raised with items of its element, and a level that raises their limits.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -10,12 +10,13 @@ class MonsterVo;
 class PotentialCenter : public KeeperCenter {
  public:
   static Ref<PotentialCenter> getIns();
-  Ref<ItemVo> getAddPotentialItem(int element) const;  // null when the bag has none
+  Ref<ItemVo> getAddPotentialItem(int element) const;  // null if there is none in the bag
   static int getAddPotentialCostNum() { return 1; }
 
-  // Of "atk", "def", "hp" or "dex".
+  // `ability` is "atk", "def", "hp" or "dex".
   void addPotential(int64_t mid, const std::string& ability, const Callback<>& done = {}, const Refused& refused = {});
-  void potentialLevelUp(int64_t mid, const Callback<int>& done = {}, const Refused& refused = {});  // the new level
+  // Passes the new level.
+  void potentialLevelUp(int64_t mid, const Callback<int>& done = {}, const Refused& refused = {});
 
  private:
   void added(const Ref<MonsterVo>& mon, const std::string& ability, const Callback<>& done, const Value& potential);

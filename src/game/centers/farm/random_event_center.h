@@ -1,5 +1,5 @@
 #pragma once
-// The event that may wait on the farm. The server decides whether one comes, which, and when it may be asked again.
+// The random event on the farm. The server decides whether there is one, which one, and when to check again.
 #include "game/centers/keeper_center.h"
 #include "game/net/own_question.h"
 #include "game/net/refused.h"
@@ -11,16 +11,16 @@ class RandomEventCenter : public KeeperCenter {
  public:
   static Ref<RandomEventCenter> getIns();
 
-  bool farmEventCooldown() const;  // the time to ask has come
+  bool farmEventCooldown() const;  // true if it is time to check for an event
   bool hasFarmEvent() const;
   void autoCheckFarmEvent();
-  // With a `currentTime`, in milliseconds, the server only says that our clock is ahead.
+  // If `currentTime` (in milliseconds) is set, the reply only means that the game's clock is ahead of the server's.
   void getFarmEventHandler(bool hasEvent, const Value& currentTime, const std::string& typeId,
                            const Value& masterEventTimer);
-  using Finished = Callback<const Ref<RewardResultVo>&>;  // granted; the caller shows it
+  using Finished = Callback<const Ref<RewardResultVo>&>;  // the reward is already applied; the caller shows it
   void finishFarmEvent(const Finished& done, const Refused& refused = {});
 
-  bool atLeastRefreshOnce = false;  // what the record says of events is up to date
+  bool atLeastRefreshOnce = false;  // the keeper's event data is up to date
 
  private:
   void finished(const Finished& done, const Value& reward, const Value::List& getTasks);

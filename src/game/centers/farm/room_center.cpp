@@ -42,7 +42,7 @@ void RoomCenter::buyKeRoom(const Callback<>& done, const Refused& refused) {
   NetRoom::getIns()->createRoom(RoomOpenType::KE, on<&RoomCenter::bought>(this, Currency::KE, done), refused);
 }
 
-// The price is read now, as the server did: another purchase may have come between.
+// Reads the price now, as the server has done: another purchase may have changed it since the request was sent.
 void RoomCenter::bought(Currency currency, const Callback<>& done, const Value& row) {
   BagCenter::getIns()->book(nextRoom(currency));
   Master->history->countRoom += currency == Currency::MONEY;

@@ -1,5 +1,5 @@
 #pragma once
-// The ranch rooms: buying and rebuilding them. The screens look at level and balance first.
+// The rooms of the ranch: buying and rebuilding them. The screens check level and balance first.
 #include "game/centers/keeper_center.h"
 #include "game/model/cost_vo.h"
 #include "game/net/refused.h"
@@ -12,13 +12,13 @@ class RoomCenter : public KeeperCenter {
   static Ref<RoomCenter> getIns();
   static Ref<RoomVo> getRoomByRoomData(const Value& row);
   Ref<RoomVo> addRoom(const Ref<RoomVo>& room);
-  Ref<RoomVo> getRoomById(int id) const;                                       // null when there is none
-  Ref<RoomVo> getRoomByPosition(int position) const;                           // from 0; the same
-  Ref<RoomVo> getRoomWithPosition(const Ref<RoomVo>& room, int offset) const;  // stops at both ends
+  Ref<RoomVo> getRoomById(int id) const;              // null if there is no such room
+  Ref<RoomVo> getRoomByPosition(int position) const;  // counts from 0; null if there is no such room
+  Ref<RoomVo> getRoomWithPosition(const Ref<RoomVo>& room, int offset) const;  // stops at the first and the last room
 
   void buyRoom(const Callback<>& done = {}, const Refused& refused = {});
   void buyKeRoom(const Callback<>& done = {}, const Refused& refused = {});
-  // `type`: what it becomes, by room_info.
+  // `type` is the new type, a key of room_info.
   void editRoom(const Ref<RoomVo>& room, int type, bool useVoucher, const Callback<>& done = {},
                 const Refused& refused = {});
 

@@ -1,5 +1,5 @@
 #pragma once
-// Costumes: which a monster type has, and dressing a monster in one.
+// Costumes: which ones a monster type has, and putting them on monsters.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -10,9 +10,10 @@ class SkinVo;
 class SkinCenter : public KeeperCenter {
  public:
   static Ref<SkinCenter> getIns();
-  // The unlocked ones, the first look, then with `lockSkin` the others.
+  // Unlocked costumes first, then the original look and, with `lockSkin`, the locked costumes.
   std::vector<Ref<SkinVo>> getMonAllSkins(int monTypeId, bool includeNormal = true, bool lockSkin = true) const;
-  void setSkin(int64_t monsterId, int skinTypeId, const Callback<>& done = {}, const Refused& refused = {});  // 0: none
+  // With a skinTypeId of 0, the monster gets its original look back.
+  void setSkin(int64_t monsterId, int skinTypeId, const Callback<>& done = {}, const Refused& refused = {});
 
  private:
   void dressed(const Ref<MonsterVo>& mon, int skin, const Callback<>& done, const Value& reply);

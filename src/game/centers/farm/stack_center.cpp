@@ -78,7 +78,7 @@ void StackCenter::buyKeStack(int position, const Callback<>& done, const Refused
                                refused);
 }
 
-// The price is read now, as the server did: another purchase may have come between.
+// Reads the price now, as the server has done: another purchase may have changed it since the request was sent.
 void StackCenter::bought(Currency currency, const Callback<>& done, const Value& row) {
   BagCenter::getIns()->book(nextSlot(currency));
   announce(QELEvent::STACK_ADD, addStack(getStackByStackData(row)));

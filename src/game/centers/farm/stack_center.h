@@ -1,6 +1,6 @@
 #pragma once
-// The farm slots: buying them, putting eggs in, helping their monsters along, and moving the grown ones to rooms. The
-// growing itself is MonsterCenter's.
+// The slots on the farm: buying them, filling them with eggs, helping monsters to grow, and moving grown ones to rooms.
+// MonsterCenter handles the growth itself.
 #include "game/centers/keeper_center.h"
 #include "game/model/cost_vo.h"
 #include "game/net/refused.h"
@@ -10,7 +10,7 @@ class EggVo;
 class MonsterVo;
 class StackVo;
 
-struct AutoFillEggsMode {  // which eggs come first
+struct AutoFillEggsMode {  // the order in which eggs are used
   static constexpr int GETTIME_NEAR = 0, TIME_SHORT = 1, TIME_LONG = 2, STAR_MORE = 3;
 };
 
@@ -20,7 +20,8 @@ class StackCenter : public KeeperCenter {
   struct Push {
     int64_t itemId;
     int stackId;
-    const char* stackKey = "stackId";  // servers know an egg placed by hand by "stackid"
+    // Key of the slot's id in the request. For eggs that the player places, servers expect "stackid".
+    const char* stackKey = "stackId";
   };
   struct Move {
     int roomId;
@@ -29,10 +30,10 @@ class StackCenter : public KeeperCenter {
 
   static Ref<StackVo> getStackByStackData(const Value& row);
   Ref<StackVo> addStack(const Ref<StackVo>& slot);
-  Ref<StackVo> getStackById(int sid) const;  // null when there is none
+  Ref<StackVo> getStackById(int sid) const;  // null if there is no such slot
   Ref<StackVo> getStackByMonster(int64_t mid) const;
   std::vector<Ref<MonsterVo>> getStackMonsters() const;
-  std::vector<Ref<MonsterVo>> getMonsterCanFromStack() const;  // the adults among them
+  std::vector<Ref<MonsterVo>> getMonsterCanFromStack() const;  // grown monsters in slots
   int countEmptyStack() const;
   void cleanLocalStackByMonId(int64_t mid);
 
@@ -40,12 +41,12 @@ class StackCenter : public KeeperCenter {
   void buyKeStack(int position, const Callback<>& done = {}, const Refused& refused = {});
   void fillEggsToStack(const std::vector<Push>& pushs, bool sendEvent = true, const Callback<>& done = {},
                        const Refused& refused = {});
-  // Fills the empty slots from the bag, or with one kind of egg; how many it sent. While a fill is out it sends no
-  // other, and the latest callbacks are the ones called.
+  // Fills the empty slots with eggs from the bag, or only with `eggvo`. Returns the number of eggs sent. While a
+  // request is in transit, no other is sent; its reply calls the callbacks that were passed last.
   int autoFillEggToStack(int mode = AutoFillEggsMode::TIME_SHORT, const Callback<>& done = {},
                          const Ref<EggVo>& eggvo = nullptr, const Refused& refused = {});
   void speedEgg(int64_t mid, int itemNum, const Callback<>& done = {}, const Refused& refused = {});
-  // Fine breeding of "atk", "def", "hp" or "dex".
+  // Fine breeding. `addPara` is "atk", "def", "hp" or "dex".
   void addQuality(int stackId, const std::string& addPara, const Callback<const Value&>& done = {},
                   const Refused& refused = {});
   void moveMonsToRoom(const std::vector<Move>& datas, const Callback<>& done = {}, const Refused& refused = {});

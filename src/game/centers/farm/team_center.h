@@ -1,5 +1,5 @@
 #pragma once
-// The keeper's teams, for stages, bosses and the arena. Positions count from 0; an empty name means the current battle
+// The keeper's teams for stages, bosses and the arena. Positions count from 0. An empty name means the current battle
 // team.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
@@ -14,33 +14,34 @@ class TeamCenter : public KeeperCenter {
  public:
   static Ref<TeamCenter> getIns();
   static Ref<TeamVo> getTeamVoByData(const Value& row);
-  Ref<TeamVo> getTeamByTeamName(const std::string& name) const;  // one that isn't there is made, as an arena team
-  Ref<TeamVo> getTeamByTeamType(const std::string& teamType = "battleTeam") const;  // the first; null: none
+  Ref<TeamVo> getTeamByTeamName(const std::string& name) const;  // creates an arena team if there is no such team
+  Ref<TeamVo> getTeamByTeamType(const std::string& teamType = "battleTeam") const;  // the first match, or null
   std::vector<Ref<TeamPositionVo>> getTeamPositionArr(const std::string& name) const;
-  std::vector<Ref<MonsterVo>> getFightStackMonsters(const std::string& teamName = "") const;  // by position
-  std::vector<int64_t> getAllTeamMonsterId() const;                                           // 0 for empty positions
+  // In the order of positions.
+  std::vector<Ref<MonsterVo>> getFightStackMonsters(const std::string& teamName = "") const;
+  std::vector<int64_t> getAllTeamMonsterId() const;  // 0 for empty positions
   bool checkMonsterInTeam(int64_t monId) const;
   int getTeamAllStar(const std::string& teamName) const;
-  int getTeamZdl(const std::string& teamName) const;                          // its power
-  int fightMonsterNum() const;                                                // how many stand on the field at once
-  Ref<BattleTeamVo> getBattleTeamVo(const std::string& teamName = "") const;  // as the keeper's side of a battle
+  int getTeamZdl(const std::string& teamName) const;                          // combat power
+  int fightMonsterNum() const;                                                // maximum number of monsters on the field
+  Ref<BattleTeamVo> getBattleTeamVo(const std::string& teamName = "") const;  // the keeper's side of a battle
 
-  struct Breach {                                // of a team's rules; false when there is none
-    std::vector<Ref<MonsterVo>> wrongType = {};  // members that it may not hold
+  struct Breach {                                // how a team violates its rules; converts to false if it doesn't
+    std::vector<Ref<MonsterVo>> wrongType = {};  // members that the team doesn't allow
     int starsOver = 0;
     explicit operator bool() const { return !wrongType.empty() || starsOver > 0; }
   };
   bool checkTeamHasEmpty(const std::string& teamName = "") const;
   Breach checkTeamLegal(const std::string& teamName, bool show = false) const;
-  bool checkTeamVail(const std::string& teamName = "", bool show = false);  // it can fight
-  int checkTeamVailType = 0;  // why the last one couldn't: 1 a member is on an expedition, 0 it has none
+  bool checkTeamVail(const std::string& teamName = "", bool show = false);  // returns true if the team can fight
+  int checkTeamVailType = 0;  // reason of the last failure: 1: a member is on an expedition, 0: the team is empty
 
   void monOn(const std::string& teamName, int position, int64_t mid, const Callback<>& done = {},
              const Refused& refused = {});
   void monOff(const std::string& teamName = "", int position = 1, const Callback<>& done = {},
               const Refused& refused = {});
 
-  static int teamPos2battleTeamPos(int teamPos);  // TeamVo::fieldPosition
+  static int teamPos2battleTeamPos(int teamPos);  // see TeamVo::fieldPosition
 
  private:
   void placed(const Ref<TeamVo>& team, int position, int64_t mid, const Callback<>& done);

@@ -1,5 +1,5 @@
 #pragma once
-// The forging stations, and what a set of pieces would give.
+// The forging stations, and the result of a set of pieces.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "game/rules/forge.h"
@@ -11,15 +11,15 @@ class AlchemyCenter : public KeeperCenter {
  public:
   static Ref<AlchemyCenter> getIns();
   static Ref<AlchemyStackVo> getAlchemyStackByAlchemyStackData(const Value& data);
-  static constexpr int alchemySpeedTime = HastenForge::SAVES;  // seconds that one speed-up item saves
+  static constexpr int alchemySpeedTime = HastenForge::SAVES;  // seconds that each speed-up item saves
 
-  Ref<AlchemyStackVo> getAlchemyStackVoById(int id) const;  // null when there is none
-  bool hasFinish() const;                                   // a piece waits to be collected
+  Ref<AlchemyStackVo> getAlchemyStackVoById(int id) const;  // null if there is no such station
+  bool hasFinish() const;                                   // true if a finished piece can be collected
 
   int getFormulaLevel(const std::vector<int>& itemTypes) const;
-  bool checkAlchemyFormula(const std::vector<int>& types) const;  // some recipe takes them
+  bool checkAlchemyFormula(const std::vector<int>& types) const;  // true if a recipe matches
 
-  // `items`: the bag's entry for each place that was filled.
+  // `items`: the bag entry for each place that is filled.
   void startAlchemy(int stackId, const std::vector<Ref<ItemVo>>& items, const Callback<>& done = {},
                     const Refused& refused = {});
   void speedAlchemyByItem(int alchemyStackId, int itemNum, const Callback<>& done = {}, const Refused& refused = {});

@@ -1,6 +1,6 @@
 #pragma once
-// What acts on the bag. Screens ask `whyNot(rule)` before an action, centres `book(rule)` after its reply.
-// ItemVo::ofRow chooses an item's class.
+// Operations on the keeper's bag. Screens call `whyNot(rule)` before an action, and centres call `book(rule)` after the
+// reply. ItemVo::ofRow() chooses the class of an item.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "game/rules/rule.h"
@@ -18,36 +18,36 @@ class BagCenter : public KeeperCenter {
   static bool isSingleItem(int type);
   static bool isEquipItem(int type);
 
-  Ref<ItemVo> getById(int64_t id) const;  // null when there is none
-  Ref<ItemVo> getByType(int type) const;  // the first; the same
+  Ref<ItemVo> getById(int64_t id) const;  // null if there is no such entry
+  Ref<ItemVo> getByType(int type) const;  // the first match, or null
   std::vector<Ref<ItemVo>> getAllItemvo(int type) const;
-  int getNum(int type, bool exceptEquipOn = false) const;      // pieces held; worn ones count unless excepted
-  std::vector<int64_t> getIdsByType(int type, int num) const;  // as many entries as hold that many pieces
-  // EquipVo::kindAmong
+  int getNum(int type, bool exceptEquipOn = false) const;      // number of pieces, including worn ones unless excepted
+  std::vector<int64_t> getIdsByType(int type, int num) const;  // as many entries as are needed for `num` pieces
+  // See EquipVo::kindAmong().
   int equipTypeByTypes(std::string_view valueName, std::string_view type, const std::vector<int>& typeIds) const;
 
-  // These show nothing. `needs`: [{type, num}]
+  // These don't show anything. `needs` is [{type, num}].
   bool checkNeed(const Value& needs, int money = 0, int ke = 0) const;
   bool checkCost(const Cost& cost, bool exceptEquipOn = false, bool exceptTiKeMoney = false) const;
 
-  // The record follows what the server has done. With `show`, a toast.
-  void addItem(const Ref<ItemVo>& item);  // the bag keeps a count of its own: the one given may go on to a screen
+  // These update the local data after a reply. With `show`, they show a toast.
+  void addItem(const Ref<ItemVo>& item);  // stores a copy, because the caller may still show `item`
   void addItems(const std::vector<Ref<ItemVo>>& items);
-  // Both return the entry, null when there is none. No count falls below 0; by type, what the first entry lacks comes
-  // from the next.
+  // Both return the first entry that they took pieces from, or null. Counts don't fall below 0; missing pieces are
+  // taken from the next entry of the same type.
   Ref<ItemVo> subNum(int64_t itemId, int num, bool show = false, const std::string& keyword = "消耗了");
   Ref<ItemVo> subNumByType(int itemTypeId, int num, bool show = false, const std::string& keyword = "消耗了",
                            bool sendEvent = false);
   void subLocalCost(const Cost& cost, bool show = false, int num = 1, bool sendEvent = false);
   void subLocalNeed(const Value& needs, bool show = false);
-  // What the server has done by a rule of game/rules/.
+  // Charges the price of a rule (game/rules/) and applies it, after the server has done the same.
   template <class R>
   auto book(const R& rule, bool show = true, bool sendEvent = false) {
     subLocalCost(priceOf(rule), show, 1, sendEvent);
     return apply(rule);
   }
   void removeItem(int64_t itemId);
-  void resetItemUsingNum();  // what pickers had placed
+  void resetItemUsingNum();  // clears the pieces that were placed in pickers
 
   void sell(int64_t itemId, int num = 1, bool show = false, const Callback<>& done = {}, const Refused& refused = {});
   void useItem(int64_t id, int num, const Callback<>& done = {}, const Refused& refused = {});

@@ -1,4 +1,4 @@
-// Selling and using items, and gift codes.
+// Selling and using items, and redeeming gift codes.
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -16,7 +16,7 @@
 namespace {
 constexpr int MOST_SOLD = 10000;
 
-bool maySell(const ItemVo& item) {  // says why not
+bool maySell(const ItemVo& item) {  // shows the reason if it returns false
   if (item.worn()) {
     Alert::showMsg(lang("装备【{0}】正在使用中。", item.name()));
     return false;
@@ -59,7 +59,7 @@ void BagCenter::sell(int64_t itemId, int num, bool show, const Callback<>& done,
 }
 
 void BagCenter::sold(const Ref<ItemVo>& item, int num, bool show, const Callback<>& done, int money) {
-  charge(SellItem{*item, num}.price());  // no book(): the statistics don't hear of sales
+  charge(SellItem{*item, num}.price());  // not book(), because sales aren't reported to the statistics
   MasterCenter::getIns()->addMoney(money, show);
   announce(QELEvent::ITEM_NUM_CHANGE, item);
   done();

@@ -38,7 +38,7 @@ void GachaCenter::drawn(const Draw& draw, const Callback<const Eggs&>& done, con
   constexpr int MOST_EGGS = 1000;
   auto bag = BagCenter::getIns();
   auto price = DrawEggs{*make<GachaVo>(draw.machine), draw.num, draw.tickets}.price();
-  bag->subLocalCost({.items = std::exchange(price.items, {})}, true);  // the tickets first
+  bag->subLocalCost({.items = std::exchange(price.items, {})}, true);  // tickets are charged first
   bag->subLocalCost(price, true);
   MasterCenter::getIns()->addMoney(getMoney, true);
   Eggs eggs;
@@ -77,7 +77,8 @@ void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& rep
   RewardList eggs;
   for (auto& type : types)
     if (Table::monster_info.has(type)) eggs.push_back(make<EggVo>(type.whole(), 1));
-  bool allKnown = !types.empty() && eggs.size() == types.size();  // or the reveal would keep some of them back
+  // Types that this client doesn't know would be missing. Then the granted reward is shown instead.
+  bool allKnown = !types.empty() && eggs.size() == types.size();
   showRewards(allKnown ? eggs : granted->getRewardShowArray(), false);
   done();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Draws of eggs: from a machine, paid with its tickets first, and the timed eggs, whose sets the server fixes and of
-// which the keeper opens one.
+// Draws of eggs: from a machine, for tickets first, and the timed eggs: the server draws several sets, and the keeper
+// opens one.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
@@ -8,22 +8,24 @@
 
 class EggVo;
 
-inline Hook<const std::string&> showGacha{"egg machine"};  // by its id; `done` comes when it closes
+// `id` of the machine; the callback is called when the screen closes.
+inline Hook<const std::string&> showGacha{"egg machine"};
 
 class GachaCenter : public KeeperCenter {
  public:
   static Ref<GachaCenter> getIns();
 
   using Eggs = std::vector<Ref<EggVo>>;
-  // `done` gets the eggs in the order of their showing; the bag has records of its own. sliceEggs: one record an egg.
+  // Passes the eggs in the order in which they are shown. The bag has separate records. sliceEggs: one record for each
+  // egg.
   void gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done,
              const Value& traceInfo = {}, bool sliceEggs = true, const Refused& refused = {});
 
-  void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});  // {id, result, selected}
+  void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});  // passes {id, result, selected}
   void timeEggBuy(int64_t id, const Callback<>& done, const Refused& refused = {});
   int getTimeEggItemNum() const;
   int getTimeEggLeftGacha() const;
-  Value getSelectedTimeEggItem() const;  // none while no set has been opened
+  Value getSelectedTimeEggItem() const;  // null until a set is opened
 
  private:
   struct Draw {

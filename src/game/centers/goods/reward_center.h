@@ -1,17 +1,18 @@
 #pragma once
-// Where the rewards of replies enter the keeper's record.
+// Adds the rewards in replies to the keeper's data.
 #include "framework/hook.h"
 #include "game/model/reward_result_vo.h"
 
-// The reward reveal. The flag: a level-up is looked for when it closes. `done` comes after that.
+// Shows a reward. If the flag is set, a level-up is checked when the reward's panel closes. The callback comes after
+// that.
 inline Hook<const RewardList&, bool> showRewards{"reward reveal"};
 
 class RewardCenter : public Singleton {
  public:
   static Ref<RewardCenter> getIns();
-  static Ref<RewardResultVo> getRewardResultVoByData(const Value& data);  // nothing is applied
+  static Ref<RewardResultVo> getRewardResultVoByData(const Value& data);  // doesn't apply anything
 
-  // How gains are shown: not here, by toasts, or in the reveal. Only the last calls onShowPanelComplete.
+  // SILENT shows nothing, ALERT shows toasts, PANEL shows the reward's panel. Only PANEL calls onShowPanelComplete.
   enum Show { SILENT, ALERT, PANEL };
   void getReward(const Ref<RewardResultVo>& result, Show show = SILENT, const Callback<>& onShowPanelComplete = {},
                  bool checkLevelUp = true);

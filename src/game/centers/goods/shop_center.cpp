@@ -74,7 +74,7 @@ void ShopCenter::buyShopItem(int id, int shopType, int count, const Callback<>& 
   Analytics::activity("shopping");
 }
 
-// Midnight may have come since the player saw the price.
+// Buys only if the entry is unchanged: after midnight, the price may differ from the one that the player has seen.
 void ShopCenter::buyAsSeen(const Value& seen, int shopType, int count, const Callback<>& done, const Refused& refused) {
   int id = seen["id"].whole();
   if (getByShopId(id, shopType).json() == seen.json()) return buyShopItem(id, shopType, count, done, refused);

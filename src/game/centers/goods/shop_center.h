@@ -1,6 +1,6 @@
 #pragma once
-// The two shops, whose lists the server draws anew each day, and the exchange. Whether the keeper can pay, and may buy
-// any more, the screens check.
+// The two shops, whose goods the server draws every day, and the exchange. The screens check whether the keeper can pay
+// and whether the limit is reached.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "game/rules/trade.h"
@@ -14,27 +14,29 @@ class ShopCenter : public KeeperCenter {
   static Ref<ShopCenter> getIns();
   static constexpr int MONEY_SHOP = 1, KE_SHOP = 2;
 
-  void refreshShopInfo(const Callback<>& done, const Refused& refused = {});  // inside the call when today's are there
-  bool stocked() const { return lastUpdateDay_ != -1; }                       // else nobody knows what is sold out
-  Value getByShopId(int id, int shopType) const;                              // none when it isn't on that list
-  // costType: "ke", "money" or "all", those for ke first.
+  // If today's lists are already loaded, `done` is called before this returns.
+  void refreshShopInfo(const Callback<>& done, const Refused& refused = {});
+  bool stocked() const { return lastUpdateDay_ != -1; }  // false: it isn't known yet what is sold out
+  Value getByShopId(int id, int shopType) const;         // null if the entry isn't in that list
+  // costType: "ke", "money" or "all", which lists goods for gems first.
   Value::List getItemsByTeamAndCostType(const std::string& team = "shop", const std::string& costType = "all") const;
   void buyShopItem(int id, int shopType, int count = 1, const Callback<>& done = {}, const Refused& refused = {});
-  void fixShopNum();  // nothing of today's lists has been bought
+  void fixShopNum();  // resets the counts of today's purchases
 
   static constexpr int MOST_EXCHANGES = 1000;              // in one request
-  using Exchanged = Callback<const Ref<RewardResultVo>&>;  // already granted
-  // piece: the entry of the bag that is to go, where its type alone doesn't tell. Not every server lets the game
-  // choose: the others take the type's first that nobody wears.
+  using Exchanged = Callback<const Ref<RewardResultVo>&>;  // the reward is already applied
+  // piece: id of the bag entry to exchange, for items that differ within their type. Some servers don't support the
+  // choice; they take the first entry of the type that no monster wears.
   void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false,
                     const Refused& refused = {}, int64_t piece = 0);
-  bool choosesPiece = false;                                         // this server does
-  Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;             // that goes if this one is chosen
-  std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of those that are open
-  int getExchangeLeftNum(const std::string& id) const;               // the largest int: no limit
-  int getExchangeMaxNum(const std::string& id) const;  // what can be paid for and asked at once, within the limit
+  bool choosesPiece = false;                              // this server supports the choice of a piece
+  Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;  // the piece that is really taken if `chosen` is chosen
+  std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of the open exchanges
+  int getExchangeLeftNum(const std::string& id) const;               // the largest int if there is no limit
+  // Limited by the keeper's balance, the exchange's limit and MOST_EXCHANGES.
+  int getExchangeMaxNum(const std::string& id) const;
 
-  // {id, itemTypeId, itemNum, money, ke, discount, buyNum, name, condition} each
+  // Entries are {id, itemTypeId, itemNum, money, ke, discount, buyNum, name, condition}.
   Value::List moneyShopInfo, keShopInfo;
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper's achievements: the open and the claimed ones, telling of goals that are met, and the claim.
+// The keeper's achievements: lists of open and claimed ones, notifications when a goal is met, and claiming the reward.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -11,13 +11,14 @@ class AchiCenter : public KeeperCenter {
  public:
   static Ref<AchiCenter> getIns();
 
-  void checkLocalAchiList();  // at login: both lists, from the table and the history
-  // After the counters of that kind have changed. show: also tells of those that it has told of before.
+  void checkLocalAchiList();  // called at login: builds both lists from the table and the history
+  // Call after the counters of a kind have changed. With `show`, also repeats earlier notifications.
   void autoCheck(const std::string& type = "all", bool show = false);
-  void finishAchi(const Ref<AchiVo>& achi, const Callback<>& done = {}, const Refused& refused = {});  // open or not
-  void unlockLocalAchi(int achiId);  // unless it is unknown, open or claimed
+  // Also for achievements that aren't open.
+  void finishAchi(const Ref<AchiVo>& achi, const Callback<>& done = {}, const Refused& refused = {});
+  void unlockLocalAchi(int achiId);  // does nothing if the achievement is unknown, open or claimed
 
-  std::vector<Ref<AchiVo>> getShowAchis() const;  // by id as a text
+  std::vector<Ref<AchiVo>> getShowAchis() const;  // sorted by id as text
   bool hasCompleteAchi() const;
   bool checkAchiFinished(int achiId) const;
 

@@ -69,8 +69,8 @@ void ActiCenter::checkMissedDays() {
 
 int ActiCenter::dailyGiftShowLevel() const {
   int level = activity().dailyGiftLevel;
-  // The server keeps the level of the next gift, which stops at the top: after a login, today's can only be told from
-  // the run of days.
+  // The server stores the level of the next gift, which doesn't rise beyond the highest level. After a login, the level
+  // of today's gift therefore has to be derived from the number of days in a row.
   if (dailyGiftChecked())
     level = signedLevel_ ? signedLevel_ : activity().dailyGiftCount > GIFT_LEVELS ? GIFT_LEVELS : level - 1;
   return std::clamp(level, 1, GIFT_LEVELS);
@@ -119,7 +119,7 @@ void ActiCenter::weekTaskInfo(const Callback<const Value&>& done, const Refused&
 }
 
 void ActiCenter::weekCame(const Callback<const Value&>& done, const Value& reply) {
-  // The configuration comes once, at the login; the week may have turned since.
+  // The configuration is only loaded at login, and a new week may have begun since then.
   if (auto& goals = reply["weekActivityTask"]; !goals.none()) Table::game_config.set("weekActivityTask", goals);
   activity().weekTaskStatus.clear();
   if (auto status = reply["data"].map()) activity().weekTaskStatus.insert(status->rows().begin(), status->rows().end());

@@ -1,6 +1,6 @@
 #pragma once
-// What comes round: the daily gift, the special keeper's gift, the seven-day check-in, the weekly activity; and the
-// entries of the activity table, each of which opens a screen.
+// Repeated activities: the daily gift, the gift for special keepers, the seven-day check-in and the weekly activities.
+// Also opens the screens that belong to the entries of the activity table.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
@@ -10,32 +10,32 @@ class RewardResultVo;
 
 inline Hook<> showDailyGift{"daily gift"}, showDailyCheck{"check-in"}, showPayPoint{"gifts for paying"},
     showMonCol{"collection rewards"};
-inline Hook<> showTopUp{"top-up"};                                   // the shop, or the card payment of its edition
-inline Hook<const Value&> showEventImg{"event picture"};             // of an entry
-inline Hook<const std::string&> showEventClickImg{"large picture"};  // by its name
-inline Hook<> updateDailyGiftButton{"top bar"};                      // a gift was taken
+inline Hook<> showTopUp{"top-up"};                        // the shop, or the card payment in editions that have one
+inline Hook<const Value&> showEventImg{"event picture"};  // picture of an entry
+inline Hook<const std::string&> showEventClickImg{"large picture"};  // by the picture's name
+inline Hook<> updateDailyGiftButton{"top bar"};                      // called when a gift was taken
 
 class ActiCenter : public KeeperCenter {
  public:
   static Ref<ActiCenter> getIns();
 
   void startEvent(const Value& entry);
-  void autoPopActivity();                                   // what the table lets open by itself
-  bool checkFinish(const std::string& activityType) const;  // nothing to take there for now
+  void autoPopActivity();                                   // opens the entries that the table marks with autoPop
+  bool checkFinish(const std::string& activityType) const;  // true if there is nothing left to take for now
 
-  bool dailyGiftChecked() const;  // today
+  bool dailyGiftChecked() const;  // true if today's gift was taken
   bool dailyVipGiftChecked() const;
-  bool dailyGiftWaits() const;  // either of them
+  bool dailyGiftWaits() const;  // true if one of these two gifts can be taken
   bool dailyCheckChecked() const;
-  // Each missed day costs a level of the daily gift, as the server will find at the next sign.
+  // Lowers the level of the daily gift for missed days, as the server does at the next claim.
   void checkMissedDays();
-  int dailyGiftShowLevel() const;  // of today's gift, taken or not
+  int dailyGiftShowLevel() const;  // level of today's gift, whether it was taken or not
 
   void dailyGiftCheck(const Callback<>& done = {}, const Refused& refused = {});
   using Gifted = Callback<const Ref<RewardResultVo>&>;
   void vipDailyGiftCheck(const Gifted& done = {}, const Refused& refused = {});
   void dailyCheckCheck(const Callback<>& done = {}, const Refused& refused = {});
-  // Both hand on the reply.
+  // Both pass the reply.
   void weekTaskInfo(const Callback<const Value&>& done, const Refused& refused = {});
   void weekTaskFinish(const Callback<const Value&>& done, const Refused& refused = {});
 
@@ -48,5 +48,5 @@ class ActiCenter : public KeeperCenter {
   void weekCame(const Callback<const Value&>& done, const Value& reply);
   void weekRewarded(const Callback<const Value&>& done, const Value& reply);
 
-  int signedLevel_ = 0;  // of the gift taken in this login
+  int signedLevel_ = 0;  // level of the gift that was taken since the login; 0: none
 };

@@ -13,7 +13,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-bool markSeen(const std::string& story) {  // false: there is none
+bool markSeen(const std::string& story) {  // returns false if the name is empty
   if (story.empty()) return false;
   Master->history->passStory.insert(story);
   return true;

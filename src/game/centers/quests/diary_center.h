@@ -1,5 +1,5 @@
 #pragma once
-// The diary: which stories the keeper has seen, and a quest's stories for a replay.
+// The diary: which stories the keeper has seen, and the stories of a quest for replaying them.
 #include "runtime/core/value.h"
 
 class DiaryCenter : public Singleton {
@@ -8,10 +8,10 @@ class DiaryCenter : public Singleton {
 
   struct Story {
     std::string story;
-    Value para;  // its variables: itemNum, itemName, monName
+    Value para;  // values of the story's variables: itemNum, itemName, monName
   };
 
-  void autoCheckPassStory();                                          // marks as seen what the quests have come past
-  std::vector<Story> getTaskAllStory(const std::string& taskTypeId);  // and marks them
+  void autoCheckPassStory();  // marks the stories of all completed steps as seen
+  std::vector<Story> getTaskAllStory(const std::string& taskTypeId);  // also marks them as seen
   const Value& getDiaryCg() const;
 };

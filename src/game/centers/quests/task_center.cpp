@@ -1,4 +1,4 @@
-// The list of quests: offers, receiving, completing, and what screens ask of it.
+// The list of quests: offering, receiving and completing them, and queries for screens.
 #include "game/centers/quests/task_center.h"
 
 #include <algorithm>
@@ -21,7 +21,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int HOME_CITIES = 5;  // those abroad show no mark at a balloon
+constexpr int HOME_CITIES = 5;  // towns abroad aren't marked at the balloon
 
 template <class Test>
 Ref<TaskVo> firstTask(const Test& test) {
@@ -38,7 +38,8 @@ Ref<TaskVo> offer(const std::string& typeId) {
   return Master->tasks.emplace_back(task);
 }
 
-// There is one quest of a type, but for commissions: two cities may offer the same. Whether it is newly received.
+// Adds or updates a quest. Only commissions can exist more than once, because two towns may offer the same. Returns
+// true if the quest is newly received.
 bool enlist(const Ref<TaskVo>& task) {
   auto held = task->type() == TaskType::LOOP_TASK ? nullptr : Master->task(task->typeId);
   bool received = held && held->recieved;
@@ -85,7 +86,7 @@ void TaskCenter::addLocalTask(const Ref<TaskVo>& task) {
 Ref<TaskVo> TaskCenter::unlockLocalTask(const std::string& typeId) {
   if (!isOpenQuest(typeId)) return nullptr;
   Master->history->unlockTask[typeId] = true;
-  auto task = getLocalTaskByTypeId(typeId);  // one that is held stays at its step
+  auto task = getLocalTaskByTypeId(typeId);  // a quest that was already received keeps its step
   if (!task) task = offer(typeId);
   announce(QELEvent::TASK_CHANGE);
   return task;

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper's quests: which come next, receiving them, handing in their steps, completing them, and the daily
+// The keeper's quests: finding the next ones, receiving them, handing in their steps, completing them, and the daily
 // commissions. Every change of the list is announced as TASK_CHANGE.
 #include <set>
 
@@ -19,26 +19,29 @@ class TaskCenter : public KeeperCenter {
   static Ref<TaskCenter> getIns();
   static Ref<TaskVo> getTaskByTaskData(const Value& record);
 
-  // Asks for what completed quests lead to. `unlocks`: a list of {prev, taskTypeId} to offer, in place of those found.
+  // Requests the quests that follow from completed ones. `unlocks` is a list of {prev, taskTypeId} to offer instead of
+  // those that were found.
   void autoCheckNewTask(const Value& unlocks = {});
-  bool checkReceivableTask();                  // at login: offers what is unlocked and not held; whether there was any
-  void addLocalTask(const Ref<TaskVo>& task);  // one that is held already is brought up to date
-  Ref<TaskVo> unlockLocalTask(const std::string& typeId);  // offers it; null for one that is unknown or closed
+  // Called at login: offers quests that are unlocked, but not received. Returns true if there was one.
+  bool checkReceivableTask();
+  void addLocalTask(const Ref<TaskVo>& task);              // updates the quest if the keeper already has it
+  Ref<TaskVo> unlockLocalTask(const std::string& typeId);  // offers the quest; returns null if it is unknown or closed
 
   void receiveTask(const std::string& typeId, bool show = true, const Callback<>& done = {},
                    const Refused& refused = {});
-  using HandedIn = Callback<const Ref<RewardResultVo>&>;  // already granted; null when the step has none
-  // Moves the quest on by itself, unless the step has a story to end with.
+  using HandedIn = Callback<const Ref<RewardResultVo>&>;  // the reward is already applied; null if the step has none
+  // Also moves the quest to the next step, unless the step ends with a story.
   void finishStep(const Ref<TaskVo>& task, bool showReward = false, const HandedIn& done = {},
                   const Refused& refused = {});
-  // Moves the quest past the step of that index; nothing when it has moved on already.
+  // Moves the quest past this step. Does nothing if the quest is already beyond it.
   void completeLocalStep(const Ref<TaskVo>& task, int step);
-  // `revealed` comes when the reward has been shown.
+  // `revealed` is called after the reward has been shown.
   void finishTask(int id, const std::string& typeId, const Callback<>& done = {}, const Refused& refused = {},
                   const Callback<>& revealed = {});
 
-  // What the keeper has just done or gained: goals are announced, and handed in where no story waits.
-  bool activityLockStatus(const std::string& key);  // whether a step was waiting for it
+  // Call these after the keeper has done or gained something. They announce goals that are reached, and hand in steps
+  // that don't end with a story.
+  bool activityLockStatus(const std::string& key);  // returns true if a step was waiting for it
   void activityMonsterNum(int monType);
   void activityItemNum(int itemType);
   void activityMoneyNum();
@@ -51,22 +54,23 @@ class TaskCenter : public KeeperCenter {
   int loopTaskResetLeftTime() const;  // seconds
   bool resetingLoopTask = false;
 
-  // null when there is none; by type: offered or received
+  // These return null if there is no such quest. Quests are found by type whether they are offered or received.
   Ref<TaskVo> getTaskById(int id) const { return Master->task(id); }
   Ref<TaskVo> getLocalTaskByTypeId(const std::string& typeId) const { return Master->task(typeId); }
   Ref<TaskVo> getTaskByType(const std::string& typeId) const { return getLocalTaskByTypeId(typeId); }
   Ref<TaskVo> getProcessTask(const std::string& typeId) const { return getLocalTaskByTypeId(typeId); }
   Ref<TaskVo> getTaskByPosition(const std::string& pos) const;
-  bool hasTaskByPosition(const std::string& pos) const;  // there, or at a place inside it
+  bool hasTaskByPosition(const std::string& pos) const;  // includes places inside `pos`
   bool hasTaskByOtherCity(int city) const;
   bool hasTaskFinish() const;
-  std::vector<Ref<TaskVo>> getTaskListData() const;  // received ones: finishable, main, then the newest first
+  // Received quests: first those that can be completed, then main quests, then the others, newest first.
+  std::vector<Ref<TaskVo>> getTaskListData() const;
 
  private:
   struct HandIn {
     Ref<TaskVo> task;
     int step;
-    std::vector<int64_t> ids;  // of bag entries or monsters
+    std::vector<int64_t> ids;  // bag entries or monsters
     bool showReward;
   };
   void updated(const Value& unlockTasks, const Value& receiveTasks);
@@ -83,5 +87,6 @@ class TaskCenter : public KeeperCenter {
   void loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record);
 
   OwnQuestion resetQuestion_{1000};
-  std::set<int> handingIn_;  // quests whose step is with the server: one reward may reach a goal several times
+  // Ids of quests whose step is being handed in. One reward may reach the same goal several times.
+  std::set<int> handingIn_;
 };

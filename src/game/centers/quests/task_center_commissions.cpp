@@ -1,4 +1,4 @@
-// The daily commissions of the cities.
+// The daily commissions of the towns.
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
@@ -18,7 +18,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int RESET_DELAY = 10;  // seconds after midnight: by then the server's day has surely changed too
+constexpr int RESET_DELAY = 10;  // seconds after midnight, so that the new day has also begun on the server
 }
 
 void TaskCenter::autoCheckResetLoopTask() {
@@ -48,7 +48,7 @@ void TaskCenter::loopTasksReset(const Value& loopTask) {
   announce(QELEvent::LOOP_TASK_UPDATE);
   if (!expired) return;
   announce(QELEvent::TASK_CHANGE);
-  MailCenter::getIns()->autoGetMailList();  // what they had earned comes by post
+  MailCenter::getIns()->autoGetMailList();  // rewards of expired commissions are sent by mail
 }
 
 void TaskCenter::getLoopTask(const std::string& typeId, int city, const Callback<const Ref<TaskVo>&>& done,
@@ -61,7 +61,7 @@ void TaskCenter::loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& don
   Master->tasks.push_back(task);
   BagCenter::getIns()->book(TakeCommission{city, record["typeId"].whole()});
   Alert::showMsg(lang("接取了委托任务 ") + CP::task(task->name()));
-  announce(QELEvent::TASK_CHANGE);  // whoever waits for it stands at the counter now
+  announce(QELEvent::TASK_CHANGE);  // also shows the characters who have waited for this commission
   done(task);
 }
 

@@ -1,4 +1,4 @@
-// The steps of a quest: noticing that a goal is reached, handing it in, moving on.
+// The steps of a quest: detecting that a goal is reached, handing it in, and moving on.
 #include <algorithm>
 
 #include "framework/drivers/caller.h"
@@ -21,7 +21,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-// This step of the tutorial ends at an egg machine.
+// After this step of the tutorial, an egg machine opens.
 constexpr int FIRST_DRAW_STEP = 3, FIRST_DRAW_DELAY = 200;
 void openFirstDraw() {
   if (Master) showGacha("task1"_machine);
@@ -57,7 +57,7 @@ bool endsWithHandIn(const TaskStepVo& step) {
          (step.story().empty() || (step.statusType() != TaskStatusType::NONE && step.afterStory().empty()));
 }
 
-// The received quests whose step has that kind of goal, with that value under the key.
+// Returns the received quests whose current goal is of this kind and has this value under `key`.
 std::vector<Ref<TaskVo>> waitingFor(const char* kind, const char* key = nullptr, const Value& value = {}) {
   std::vector<Ref<TaskVo>> all;
   for (auto& task : Master->tasks) {
@@ -134,7 +134,7 @@ void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showRewa
   handInNext(tasks, showReward);
 }
 
-// One at a time: all of them want the same thing, and it may not be enough for two.
+// Hands in one step after the other: all of them require the same thing, and there may not be enough for two.
 void TaskCenter::handInNext(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {
   if (std::ranges::any_of(tasks, [&](auto& task) { return handingIn_.contains(task->id); })) return;
   auto next = std::ranges::find_if(tasks, [](auto& task) { return task->stepVo && task->stepVo->canStepComplete(); });

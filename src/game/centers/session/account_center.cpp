@@ -71,7 +71,7 @@ void AccountCenter::takeLogin(const Value& reply) {
     if (auto server = ofRow<ServerVo>(row); ofThisEdition(*server)) userServerList.push_back(server);
   if (!userServerList.empty()) std::ranges::max(userServerList, {}, &ServerVo::serverId)->isNew = true;
   for (auto& row : reply["masterInfos"].list())
-    for (auto& server : userServerList)  // one id may stand for each platform's entry
+    for (auto& server : userServerList)  // servers of different platforms may have the same id
       if (server->serverId == row["serverId"].whole()) noteKeeper(*server, row);
 }
 
@@ -106,7 +106,7 @@ Value AccountCenter::account() const {
   auto saved = Saver::getAuto(ACCOUNT_SAVE);
   if (!saved.map()) return {};
   auto username = saved["username"].text();
-  if (saved.map()->size() > 1) saveAccount(username);  // earlier versions kept the password beside it
+  if (saved.map()->size() > 1) saveAccount(username);  // earlier versions also stored the password
   return Value::object({{"username", username}});
 }
 

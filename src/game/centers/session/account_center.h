@@ -1,5 +1,5 @@
 #pragma once
-// The account: logging in at the centre server, its list of worlds, and the one that is entered.
+// The account: logging in at the centre server, the list of game servers, and entering one of them.
 #include "game/model/server_vo.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -8,36 +8,37 @@ class AccountCenter : public Singleton {
  public:
   static Ref<AccountCenter> getIns() { return getInstanceOrCreate<AccountCenter>(); }
 
-  std::string userToken;  // goes with every request; empty while nobody is logged in
+  std::string userToken;  // sent with every request; empty while nobody is logged in
   std::string sdkUserId;  // the publisher's id of the player, or the account's name
   bool isVisitor = false;
   std::vector<Ref<ServerVo>> userServerList;
   Ref<ServerVo> curServer;
-  std::string realName, realID;  // of the identity check; empty: none on file
-  Value noticeData;              // as the server list fetched it last
+  std::string realName, realID;  // from the identity check; empty if there was none
+  Value noticeData;              // notice that the server list has loaded last
 
-  // Each completion gets the reply, whatever its code. Only a refused SDK login is told to the player here.
-  static constexpr int SDK_MUST_LOG_OUT = 409;  // on Halvern's phones; the title screen sees to it
+  // The completions get the reply, whatever its code is. Only refused SDK logins are reported to the player here.
+  static constexpr int SDK_MUST_LOG_OUT = 409;  // on Halvern's phones; handled by the title screen
   using Reply = Callback<const Value&>;
   void sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done);
   void sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
                        const Reply& done);
   void login(const std::string& username, const std::string& password, const Reply& done);
-  // From now on the game's and the payments' requests go to that world. Of a `lost` reply the player has been told.
+  // Directs all requests for game and payments to this server. `lost` is called after a connection error that the
+  // player has already been informed of.
   void selectServer(const Ref<ServerVo>& server, const Callback<>& done, const Callback<const std::string&>& onError,
                     const Refused& lost = {});
 
-  void logout();    // forgets the keeper, with all that was kept for him
-  void loginOut();  // forgets the token too
+  void logout();    // removes the keeper's data
+  void loginOut();  // also removes the token
   void userUpgrade() { isVisitor = false; }
 
-  // Of Halvern's SDK. Whoever logs out there while he plays leaves the game; a logout of our own doesn't end it,
-  // however late the SDK reports that.
+  // For Halvern's SDK. If the player logs out in the SDK during a game, the game ends. A logout by the game itself
+  // doesn't end it, however late the SDK reports the logout.
   void logoutOfSdk();
   void endWithSdkLogout(bool ends);
 
-  // The name of the last login on this device; never a password.
-  Value account() const;  // {username}, or none
+  // Stores the name of the last login on this device, but never the password.
+  Value account() const;  // {username}, or null
   void saveAccount(const std::string& username) const;
   void resetAccount() const;
 

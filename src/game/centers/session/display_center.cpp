@@ -14,7 +14,7 @@ void DisplayCenter::startUp() {
   AppLayer::app()->LAYER_MOUSE->addChild(clickMovie);
   connectingMovie = FF::getBMC("mov.ConnectingMovie");
   connectingMovie->stop();
-  StageLocator::setSide(connectingMovie);  // which expects it unscaled
+  StageLocator::setSide(connectingMovie);  // setSide() expects it unscaled
   connectingMovie->scaleX = connectingMovie->scaleY = 0.9;
   shadowMask = PopCenter::getIns()->createMaskWithNormalSet();
   shadowMask->alpha = 0;

@@ -1,6 +1,6 @@
 #pragma once
-// Two things above every screen: the spark where a finger comes down, and the mask that holds taps while a request is
-// out, with its animation for replies that take long.
+// Two things above all screens: the spark at a touch, and a mask that blocks touches while a request is in transit. If
+// the reply takes long, the mask shows an animation.
 #include "runtime/core/object.h"
 
 class BitMovieClip;
@@ -10,9 +10,10 @@ class GameClickMovie;
 class DisplayCenter : public Singleton {
  public:
   static Ref<DisplayCenter> getIns();
-  void startUp();  // once its art is loaded; until then nothing shows
+  void startUp();  // call after the art is loaded; until then nothing is shown
 
-  void showConnecting(int delay = 1000);  // the mask at once, the animation after that many ms; the first delay stands
+  // Shows the mask at once and the animation after `delay` ms. Further calls don't change the delay.
+  void showConnecting(int delay = 1000);
   void connectingComplete();
 
   Ref<GameClickMovie> clickMovie;

@@ -1,5 +1,5 @@
 #pragma once
-// The root of the running game: the keeper's record and the player's settings.
+// The root of the running game: the keeper's data and the player's settings.
 #include "game/model/master.h"
 #include "game/model/setting_vo.h"
 
@@ -9,12 +9,12 @@ class Game : public Singleton {
   static bool HQ() { return getIns()->setting->quality == 3; }
   static bool LQ() { return getIns()->setting->quality == 1; }
 
-  static inline Ref<MasterVo>& master = MasterVo::current;  // `Master` reads it
+  static inline Ref<MasterVo>& master = MasterVo::current;  // the same variable that `Master` reads
   Ref<SettingVo> setting;
-  void saveSetting() const;  // after any change
-  void initSetting() const;  // once, at start-up: silences what the player switched off
-  void showQuality() const;  // low: frames are coarser from the next on, until the program ends
-  void beforeGroundCheck();  // between the loading of the record and the first screen
+  void saveSetting() const;  // call after any change
+  void initSetting() const;  // called once at the start: mutes what the player has switched off
+  void showQuality() const;  // with low quality, frames are coarser from now on
+  void beforeGroundCheck();  // called after the data is loaded and before the first screen opens
   static void exit();
 
  protected:

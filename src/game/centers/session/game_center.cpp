@@ -45,8 +45,8 @@ void GameCenter::second() {
   BossCenter::getIns()->secondCheck();
 }
 
-// What is open on some weekdays goes by the device's date. Where that is behind, a new day is told again when it
-// follows.
+// Content that is only open on some weekdays depends on the device's date. If that date is behind the server's,
+// DAY_CHANGE is announced again when the device reaches the new day.
 void GameCenter::checkDayChange() {
   int today = QelCalendar::getDayNumber();
   bool behind = QelCalendar::getDayNumber(nowMs()) < today, wasBehind = std::exchange(dateBehind_, behind);
@@ -71,7 +71,7 @@ void GameCenter::outFunction() {
 
 void GameCenter::inFunction() {
   EnterFrameDriver::getIns()->resume();
-  // Before there is a keeper there is no server to ask. After a fight followDate() does it.
+  // Without a keeper there may be no game server yet. In a fight, followDate() synchronises afterwards.
   if (Master && OwnQuestion::welcome()) TimeCenter::getIns()->startTimeSynchro();
   SecondDriver::getIns()->resume();
 }

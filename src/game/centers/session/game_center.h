@@ -1,5 +1,6 @@
 #pragma once
-// Runs the game once a keeper has entered it: the heartbeat, the change of day, and the stop in the background.
+// Runs in the background of the game after a keeper has entered it: the heartbeat, the change of day, and the pause
+// while the app is in the background.
 #include "game/centers/keeper_center.h"
 
 class GameCenter : public KeeperCenter {
@@ -8,16 +9,16 @@ class GameCenter : public KeeperCenter {
 
   void startGame();
   void resetGame();
-  void checkDayChange();  // each second; broadcasts DAY_CHANGE
+  void checkDayChange();  // called every second; announces DAY_CHANGE
   void userChangeInGame();
 
-  static void outFunction();  // the app goes to the background: frames and seconds stand still
-  static void inFunction();   // it is back: the clock catches up with the server's
+  static void outFunction();  // called when the app goes to the background: pauses the frame and second timers
+  static void inFunction();   // called when the app comes back: updates the clock from the server
 
-  int inGameDay = 0;  // the day that was seen last
+  int inGameDay = 0;  // the day of the last check
 
  private:
   void second();
   void heartbeat();
-  bool dateBehind_ = false;  // on the device it is still the day before
+  bool dateBehind_ = false;  // the device's date is still the day before
 };

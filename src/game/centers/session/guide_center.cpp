@@ -27,14 +27,14 @@ Place placeOf(std::string_view step) { return std::ranges::find(GMain::Process, 
 
 constexpr int PASSED = 1000;
 
-// The step at which a quest waits, taken or on offer; -1 for one that isn't known, and so asks for nothing.
+// Returns the current step of a received or offered quest, PASSED, or -1 if the keeper doesn't have the quest.
 int waitsAt(const char* quest) {
   if (under(Master->history->passTask, quest)) return PASSED;
   auto held = Master->task(quest);
   return held ? held->step : -1;
 }
 
-// What the quests, the team and the first egg ask of who stands at `step`.
+// Returns the tutorial step that fits the quests, the team and the first egg of a keeper who is at `step`.
 Place dueStep(Place step) {
   if (waitsAt(FIRST_STAGE) >= 1) return placeOf(GMain::goWildOver);
   int today = waitsAt(FIRST_DAY);
@@ -53,7 +53,7 @@ Place dueStep(Place step) {
   if (report == 1) step = placeOf(GMain::goXiehui4);
   if (report == 2) step = placeOf(GMain::finishTaskB);
   if (report == PASSED) step = placeOf(GMain::goWild1);
-  // The map, which points to the first town, opens only for who has been to none.
+  // The map, which points to the first town, only opens if the keeper has never been in a town.
   if (Master->curCityId == 0) return std::min(step, placeOf(GMain::goCity1));
   return step == placeOf(GMain::goCity2) ? step + 1 : step;
 }
@@ -94,7 +94,8 @@ void GuideCenter::checkOnceFirstGuideMode() {
 void GuideCenter::followQuests(bool back) {
   auto& history = *Master->history;
   auto step = placeOf(history.guide_main);
-  if (GMain::Process.end() - step <= 1) return;  // it is over, perhaps under a name of the server's own
+  // The tutorial is over at the last step, and also for names that only the server knows.
+  if (GMain::Process.end() - step <= 1) return;
   auto next = dueStep(step);
   if (next < step && !back) return;
   history.guide_main = *next;

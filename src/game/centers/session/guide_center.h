@@ -1,6 +1,6 @@
 #pragma once
-// The keeper's way through the tutorial. Screens drive it: one that opens asks whether its step is current, finishes
-// it, and points at what comes next.
+// The keeper's progress in the tutorial. Screens control it: when a screen opens, it checks whether its step is
+// current, finishes it, and points at the next target.
 #include "game/centers/keeper_center.h"
 #include "game/model/guide_ids.h"
 
@@ -9,19 +9,21 @@ class GuideCenter : public KeeperCenter {
   static Ref<GuideCenter> getIns();
   bool checkCur(const std::string& guideType) const;
   bool checkFin(const std::string& guideType) const;
-  // Finishes the current step ("auto"), or records any other id. Without `update` the server isn't told of a step, so
-  // a keeper who comes back does it again; other ids are always told, once.
+  // Finishes the current step ("auto"), or records any other id. Without `update`, finished steps aren't sent to the
+  // server, so that a returning keeper repeats them. Other ids are always sent, once.
   void fin(const std::string& guideType = "auto", bool update = true);
-  bool firstTime(const std::string& guideType);  // for hints that come once: finishes it; false when it was finished
+  // For hints that are shown once: records the hint, and returns false if it was already recorded.
+  bool firstTime(const std::string& guideType);
 
   bool checkFreshGuideFinish() const;
-  void checkOnceFirstGuideMode();  // where the settings say so, the first quests stand for the whole tutorial
-  // To the step that quests, team and the first egg ask for, if that lies further on, or `back`. A step counts as done
-  // once its pointer shows, so who left the game over one stands too far on. Back only now and then: a pointer that
-  // came again and again would be a cage for whoever can't do what it asks. The server isn't told.
+  void checkOnceFirstGuideMode();  // if the settings allow it, the first quests count as the whole tutorial
+  // Moves the tutorial to the step that fits quests, team and first egg. Steps are finished when their pointer is
+  // shown, so a keeper who left the game at that point is too far ahead. A move back requires `back`. Set it only on
+  // certain occasions: a pointer that returns again and again would trap players who can't do what it requires. Sends
+  // no request.
   void followQuests(bool back = false);
-  static bool firstNestTaken();  // of the nest to which the lesson points
-  static void guideFix();        // for keepers who rebuilt a room before the quest asked for it
+  static bool firstNestTaken();  // the slot that the tutorial points at
+  static void guideFix();        // for keepers who rebuilt a room before the quest required it
 
  private:
   bool guideFixed_ = false;

@@ -55,7 +55,8 @@ void MailCenter::getMailReward(const Ref<MailVo>& mail, const Callback<>& done, 
 
 void MailCenter::rewarded(const Ref<MailVo>& mail, const Callback<>& done, const Value& reply) {
   mail->getReward = true;
-  if (auto held = Master->mailBox->getMailById(mail->id)) held->getReward = true;  // a poll may have replaced it
+  // The record may have been replaced by a newer list.
+  if (auto held = Master->mailBox->getMailById(mail->id)) held->getReward = true;
   RewardCenter::getIns()->getRewardByData(reply["reward"], RewardCenter::PANEL);
   done();
 }

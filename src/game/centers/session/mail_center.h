@@ -1,5 +1,5 @@
 #pragma once
-// Keeps the mailbox in step with the server. It is empty after a login until the first poll.
+// Keeps the mailbox up to date. After a login it is empty until the first reply.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -12,15 +12,15 @@ class MailCenter : public KeeperCenter {
   static Ref<MailVo> getMailByMailData(const Value& row);
 
   void pushMail(const Ref<MailVo>& mail);
-  void autoCheckMailDay();  // drops what has expired
+  void autoCheckMailDay();  // removes expired mails
   bool hasNewMail() const;
-  void forgetLastCheck();  // the next poll tells of every unread mail
+  void forgetLastCheck();  // the next reply notifies the player of all unread mails
 
-  void readMail(int mailId);  // the caller marks the mail itself
-  // None of these holds the player's taps.
+  void readMail(int mailId);  // the caller marks the mail as read
+  // None of these requests blocks touches.
   void autoGetMailList(const Callback<>& done = {}, const Refused& refused = {});
   void getMailReward(const Ref<MailVo>& mail, const Callback<>& done = {}, const Refused& refused = {});
-  // Never one whose attachment hasn't been taken.
+  // Skips mails whose attachment hasn't been taken.
   void removeMails(const std::vector<int>& mailIds, const Callback<>& done = {}, const Refused& refused = {});
 
  private:

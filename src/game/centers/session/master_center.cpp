@@ -53,7 +53,7 @@ void MasterCenter::levelUp(bool show, const Callback<>& done) {
 }
 
 void MasterCenter::levelled(bool show, const Callback<>& done, int level) {
-  // Two gains in a row ask twice before the first reply; the level is celebrated once.
+  // After two gains in quick succession, two requests may be sent. The level-up is only shown once.
   if (std::exchange(Master->level, level) == level) return done();
   sendNumChangeEvent();
   RoleReport::levelledUp();
@@ -111,7 +111,7 @@ void MasterCenter::addTi(int ti, bool show, bool modeTime) {
 }
 
 void MasterCenter::autoAddTi() {
-  // A moment far ahead is left of a date that was set back since: the server counts from now.
+  // If timeTi is far in the future, the device's date was set back since then, and the server counts from now on.
   if (std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
   if (tiQuestion_.goesNow(std::to_string(Master->timeTi) + " " + std::to_string(Master->ti)))
     NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this));

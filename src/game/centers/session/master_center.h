@@ -1,6 +1,6 @@
 #pragma once
-// Turns the login reply into the keeper's record and keeps the keeper's own values. Every gain and every price goes
-// through addExp, addMoney, addKe and addTi; however many come in a frame, one ROLE_NUM_CHANGE is announced.
+// Builds the keeper's record from the login reply and updates the keeper's own values. All gains and prices go through
+// addExp, addMoney, addKe and addTi. Several changes in a frame are announced as one ROLE_NUM_CHANGE.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/model/master.h"
@@ -9,40 +9,42 @@
 
 class AvatarVo;
 
-inline Hook<> showLevelUp{"level-up"};  // the new level is Master's
+inline Hook<> showLevelUp{"level-up"};  // the new level is in Master
 
 class MasterCenter : public KeeperCenter {
  public:
   static Ref<MasterCenter> getIns();
   void loadMasterData(const Value& payload);
 
-  // For the character screen. None until the server was asked; a masterId of 0: the account has no keeper here.
+  // For the character screen. Empty until it is loaded. A masterId of 0 means that the account has no keeper on this
+  // server.
   std::optional<MasterInfoVo> masterInfo;
 
-  // `done` comes in any case: at once without a level-up, else after the reply, or when its panel has closed.
+  // `done` is always called: at once if there is no level-up, otherwise after the reply or when the level-up panel
+  // closes.
   void autoCheckLevelUp(bool show = true, const Callback<>& done = {});
   void levelUp(bool show = true, const Callback<>& done = {});
 
-  // With `show`, a toast. They refuse nothing: whoever charges has looked at the balance.
+  // With `show`, these show a toast. They don't check the balance; callers must do that before.
   void addExp(int exp, bool show = false);
   void addMoney(int money, bool show = false);
   void addKe(int ke, bool show = false);
-  void addTi(int ti, bool show = false, bool modeTime = false);  // modeTime: regained with time, so only up to the cap
-  void autoAddTi();                                              // each second: asks the server once a point is due
+  void addTi(int ti, bool show = false, bool modeTime = false);  // modeTime: refilled with time, so only up to tiMax()
+  void autoAddTi();  // called every second: sends a request when the next point is due
   void sendNumChangeEvent();
 
   void goCity(int city);
-  void inJectFenPara();  // the keeper's and the farm's name, for stories
+  void inJectFenPara();  // sets the names of keeper and farm as variables for stories
 
   void setAvatar(int avatar, const Callback<>& done = {}, const Refused& refused = {});
-  void getAvatar(const Callback<>& done, const Refused& refused = {});  // fills Master->avatars, once
-  std::vector<Ref<AvatarVo>> getUseableAvatar() const;                  // new ones first
-  // Whether it was changed. The top bar learns of it through ROLE_NUM_CHANGE.
+  void getAvatar(const Callback<>& done, const Refused& refused = {});  // loads Master->avatars once
+  std::vector<Ref<AvatarVo>> getUseableAvatar() const;                  // new portraits first
+  // Passes whether the name was changed. The top bar is updated through ROLE_NUM_CHANGE.
   void changeName(const std::string& newName, const Callback<bool>& done = {});
 
-  int getCurZL() const;  // power of the current battle team
+  int getCurZL() const;  // combat power of the current battle team
   int getVipDay() const { return Master->vipDays(); }
-  bool getVipChecked() const;  // today's gift of special keepers was taken
+  bool getVipChecked() const;  // true if today's gift for special keepers was taken
 
  private:
   void levelled(bool show, const Callback<>& done, int level);

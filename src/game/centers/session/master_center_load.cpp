@@ -33,7 +33,7 @@ void fillRecords(std::vector<Ref<Record>>& all, const Value& rows, const Build& 
   for (auto& row : rows.list()) all.push_back(build(row));
 }
 
-// The server need not know by name what lies before the step at which the keeper stands.
+// Marks all steps before the current one as done: the server's record may not contain them.
 void passTutorial(HistoryVo& history) {
   auto current = std::ranges::find(GMain::Process, history.guide_main);
   if (current != GMain::Process.end()) history.guide_record.insert(GMain::Process.begin(), current);
@@ -66,17 +66,17 @@ void MasterCenter::loadMasterData(const Value& payload) {
   MasterRows rows(*master);
   rows.read(payload);
   auto& pay = payload["payInfo"];
-  if (pay["payGiftTypes"].none() && !pay["payGitfTypes"].none())  // one version of the server misspells the key
+  if (pay["payGiftTypes"].none() && !pay["payGitfTypes"].none())  // one version of the server misspells this key
     rows.read(Value::object({{"payInfo", Value::object({{"payGiftTypes", pay["payGitfTypes"]}})}}));
   if (auto& week = payload["activityHistory"]["weekActivityGetReward"]; !week.none())
     master->activityHistory->weekTaskStatus["getReward"] = week;
   passTutorial(*master->history);
   fillCollections(*master, payload);
-  Game::master = master;  // only now: the builders may look at the record before it
+  Game::master = master;  // only now, because the functions above may still read the previous record
   ShopCenter::getIns()->choosesPiece = payload["exchangeTakesItemId"].flag();
 
   auto keeper = std::to_string(master->id);
-  // Another world may have a keeper of the same number.
+  // A keeper on another server may have the same id, so the saved town may still be locked.
   if (int city = Saver::getAuto(keeper + "city").whole(); CityVo::checkUnlock(city)) master->curCityId = city;
   auto name = Saver::getAuto(keeper + "battleTeam").text();
   auto fights = [&](auto& team) { return team->teamName == name && !master->monstersOf(team->monsters).empty(); };

@@ -1,6 +1,7 @@
 #pragma once
-// The place that the player looks at ("farm", "city1_bar", "boss_2"), and who wants to talk there: quests, farm events
-// and the people of the tables. Every full screen reports its place when it opens; the main menu lists who is there.
+// The place that the player is looking at ("farm", "city1_bar", "boss_2"), and those who can be talked to there:
+// quests, farm events and characters from the tables. Every full screen reports its place when it opens; the main menu
+// lists the talks.
 #include <set>
 
 #include "framework/hook.h"
@@ -12,7 +13,7 @@ class TaskStepVo;
 class TaskVo;
 class VuEvent;
 
-// Each entry is a TaskVo, a RandomEventVo or a PositionNPC. A tap on one goes to PosCenter::talkHandler.
+// Entries are of type TaskVo, RandomEventVo or PositionNPC. A tap on an entry calls PosCenter::talkHandler.
 inline Hook<const Value::List&> showTalkers{"who talks here"};
 inline Hook<const Ref<TaskVo>&> startTaskStep{"a quest's step"};
 inline Hook<const Ref<RandomEventVo>&> startFarmEvent{"a farm event"};
@@ -22,11 +23,12 @@ class PosCenter : public KeeperCenter {
  public:
   static Ref<PosCenter> getIns();
   static void activity(const std::string& pos);
-  void update();  // after quests or farm events changed; may start a step that begins by itself
+  void update();  // call after changes of quests or farm events; may start a step that begins automatically
   void talkHandler(VuEvent& event);
 
   std::string curPos;
-  // Whether a quest's step is being played; its screen sets this. No other begins by itself meanwhile.
+  // Returns true while a quest's step is being played, when no other step begins automatically. Set by the step's
+  // screen.
   static inline bool (*taskStepShowing)() = nullptr;
 
  private:
@@ -34,6 +36,7 @@ class PosCenter : public KeeperCenter {
   void listEvents(Value::List& talkers) const;
   void listPeople(Value::List& talkers) const;
 
-  // By themselves, since the player came here. What isn't done after that waits to be asked, or nobody could leave.
+  // Steps that have begun automatically since the player came here. They don't begin again, or the player couldn't
+  // leave.
   std::set<Ref<TaskStepVo>> begun_;
 };

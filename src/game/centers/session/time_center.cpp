@@ -25,9 +25,10 @@ void TimeCenter::synchronised(const Callback<>& done, double seconds) {
   bool back = now < timestamp() - ROUNDING;
   ClockDriver::getIns()->timestamp(now);
   leadThen_ = lead();
-  if (back && Master) {  // as the server does
+  if (back && Master) {  // the server corrects its record in the same way
     leaveTheFuture();
-    for (auto& [timer, next] : Master->randomEventTimer) next = 0;  // only the server knows: it is asked
+    // 0 triggers a request, because only the server knows the right time.
+    for (auto& [timer, next] : Master->randomEventTimer) next = 0;
   }
   done();
 }
@@ -36,5 +37,6 @@ int64_t TimeCenter::lead() { return Seconder::getSysTimestamp() - timestamp(); }
 
 void TimeCenter::followDate() {
   bool parted = leadThen_ && std::abs(lead() - *leadThen_) > ROUNDING;
-  if (parted && OwnQuestion::welcome()) startTimeSynchro();  // once, though a long frame calls this many times
+  // Only one request, even if a long frame calls this several times.
+  if (parted && OwnQuestion::welcome()) startTimeSynchro();
 }

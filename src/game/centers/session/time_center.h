@@ -1,21 +1,21 @@
 #pragma once
-// The server's time, as far as the game knows it.
+// The server's time, as calculated by the game.
 #include <optional>
 
 #include "runtime/core/callback.h"
 
 class TimeCenter : public Singleton {
  public:
-  static int64_t timestamp();  // seconds; every countdown and day check reads it
+  static int64_t timestamp();  // in seconds; used by all countdowns and day checks
 
   static Ref<TimeCenter> getIns();
   void startTimeSynchro(const Callback<>& done = {}, const Callback<>& refused = {});
-  // Each second: the game's clock stands still while the computer sleeps, and a date can be corrected. When the
-  // device's date parts from the clock, the server is asked for its time again.
+  // Called every second. Requests the server's time again if the device's date and the game's clock have drifted apart.
+  // That happens because the game's clock stops during a standby, and when the device's date is corrected.
   void followDate();
 
  private:
   void synchronised(const Callback<>& done, double seconds);
-  static int64_t lead();             // of the device's date over the game's clock
-  std::optional<int64_t> leadThen_;  // when the server was asked last
+  static int64_t lead();             // seconds from the game's clock to the device's date
+  std::optional<int64_t> leadThen_;  // at the last synchronisation
 };
