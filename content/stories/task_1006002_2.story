@@ -1,5 +1,5 @@
 ; Whoever ran from the tide held a lifebuoy (task_1002003_2), and one was lost each year.
-bg bg_city_6
+bg bg_stage_0601
 right keeper_calm
 left captain_surprised
 独眼船长: 我的救生圈！三十个！

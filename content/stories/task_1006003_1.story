@@ -2,7 +2,7 @@
 ; Of the writing on the cakes (task_1002003_2) the water has left two times three drops, as 潮 and 汐 both begin with them.
 ; Whoever begins to say that name warns of it. Next: the tide.
 @ stopBgm
-bg bg_city_6
+bg bg_stage_0602
 right keeper_calm
 left isle_calm
 对面: 叉是我打的。[l]意思是，别踩。
@@ -33,7 +33,7 @@ wait 1200
 music bgm_memory 0.5
 对面: 三十个，一个没动。
 wait 1200
-bg bg_city_6
+bg bg_stage_0602
 left isle2_calm
 right keeper_calm
 {gn.myName}> 蛋糕上写着名字呢。
