@@ -1,12 +1,12 @@
 #pragma once
-// Requests for the start of a battle and for its result.
+// Requests around a battle: its start, and the outcome of one that was fought on a stage.
 #include "game/net/net_service.h"
 
 class NetBattle : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetBattle>(); }
 
-  // battleType is "stage" with a stage's id and level, or "task" with the type id of a quest.
+  // Of type "stage" with a stage's id and level, or "task" with a quest's type id.
   void startBattle(const std::string& battleType, const std::string& id, const std::string& level,
                    const Callback<>& done, const Refused& refused = {}) {
     constexpr auto path = "battleService/battleStart";
@@ -15,7 +15,7 @@ class NetBattle : public NetService {
     else
       ask(path, {{"battleType", battleType}, {"taskTypeId", id}}, done, refused);
   }
-  // For statistics; the reply isn't awaited.
+  // For the statistics; nobody waits for it.
   void battleResult(const std::string& stageId, bool win) {
     auto cityId = stageId.empty() ? "" : stageId.substr(1, 1);
     tell("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},

@@ -1,21 +1,20 @@
 #pragma once
-// Requests to the pay server for purchases with real money: the order before the payment, its reward afterwards, and
-// the list of orders that were paid but not claimed.
+// Requests of purchases for real money, on the pay server: the order before the payment, its reward after it, and the
+// orders that were paid but never claimed.
 #include "game/net/net_service.h"
 
 class NetPay : public NetService {
  public:
   static Ref<NetPay> getIns();
-  static Route route();  // for all requests to the pay server
+  static Route route();  // of all that goes to the pay server
 
-  // Both also pass refusals.
+  // Both get refusals too.
   using Ordered =
       Callback<int, const std::string&, const std::string&, const std::string&>;  // code, message, tradeId, signature
-  using Claimed = Callback<const Value&, const std::string&, int>;                // reward or null, message, code
+  using Claimed = Callback<const Value&, const std::string&, int>;                // the reward or none, message, code
 
   void getTradeId(int goodId, const Ordered& done);
-  // Repeats the request up to ten times while the server doesn't know of the payment yet. delayMode delays the first
-  // one.
+  // Asks again, up to ten times in all, while the server hasn't heard of the payment. delayMode: begins a moment later.
   void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "", const Claimed& done = {},
                       bool delayMode = true);
   void getPayRewardList(const std::string& masterId, const Reply& done, bool wait = true, const Refused& refused = {});
@@ -23,7 +22,7 @@ class NetPay : public NetService {
  private:
   struct Claim {
     std::string tradeId, uid, outOrderNo;
-    std::string token;  // the claim ends when the account's token changes
+    std::string token;  // it ends with this login
     Claimed done;
     int sent = 0;
   };

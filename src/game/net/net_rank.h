@@ -1,5 +1,5 @@
 #pragma once
-// Request of a ranking.
+// The request of a leaderboard.
 #include "game/net/net_service.h"
 
 class NetRank : public NetService {

@@ -1,5 +1,5 @@
 #pragma once
-// Request to put a costume on a monster.
+// The request that dresses a monster.
 #include "game/net/net_service.h"
 
 class NetSkin : public NetService {

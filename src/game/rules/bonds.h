@@ -1,6 +1,6 @@
 #pragma once
-// Relations between monsters and their keeper: gifts raise a monster's affection. Quests raise the level of a bond, and
-// each level gives one skill.
+// What ties a monster to its keeper: affection won by gifts, and the bond, which grows through quests and gives one
+// skill a level.
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/master.h"
@@ -9,12 +9,11 @@
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
-inline std::string nextBondQuest(const MonsterVo& mon) {  // empty after the last quest
+inline std::string nextBondQuest(const MonsterVo& mon) {  // empty after the last one
   return mon.entangleTask()[mon.entangleLevel].text();
 }
 
-// The server determines how much affection the gift brings.
-struct SendGift {
+struct SendGift {  // how the monster takes it follows from the thing
   const MonsterVo& mon;
   const ItemVo& gift;
   const char* refusal() const {
@@ -36,7 +35,7 @@ struct MakeBond {
   void apply() const { mon.entangle = true; }
 };
 
-struct DeepenBond {  // requires that the quest of the current level is done
+struct DeepenBond {  // after the level's quest
   MonsterVo& mon;
   const char* refusal() const {
     if (!mon.entangle) return "还没有和它建立羁绊。";
@@ -46,7 +45,7 @@ struct DeepenBond {  // requires that the quest of the current level is done
   void apply() const { ++mon.entangleLevel; }
 };
 
-struct ChooseBondSkill {  // one skill for each level of the bond
+struct ChooseBondSkill {  // once for each level that is reached
   MonsterVo& mon;
   int level;
   std::string skill;

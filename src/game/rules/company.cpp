@@ -38,8 +38,7 @@ void Leave::apply() const {
   vacate(*mon);
   for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
     if (auto piece = mon->worn(part)) piece->isUsed = false;
-  // Copies the reference: the caller's may be an element of this list.
-  std::erase(Master->monsters, Ref<MonsterVo>(mon));
+  std::erase(Master->monsters, Ref<MonsterVo>(mon));  // a copy: the caller's may lie in that list
 }
 
 const char* JoinTeam::misfit() const {

@@ -1,24 +1,24 @@
 #pragma once
-// Rules for leaving the farm: stages, the arena and expeditions.
+// Where the keeper's monsters go: into stages, the arena and expeditions.
 #include "game/rules/rule.h"
 
 class ExploreAreaVo;
 class MonsterVo;
 class StageVo;
 
-struct EnterStage {  // enters a stage at a level; the price is paid after the battle
+struct EnterStage {  // at one of its levels; it is paid at the end
   Ref<StageVo> stage;
   int level;
   const char* refusal() const;
   Cost price() const;
 };
-void closeDungeon();  // locks the weekly stages again and resets their progress; called once a week
+void closeDungeon();  // each week: its stages are locked and unbeaten again
 
-const char* unfit(const std::vector<Ref<MonsterVo>>& team);  // reason why this team can't fight, or null
+const char* unfit(const std::vector<Ref<MonsterVo>>& team);  // why these can't fight
 
-bool arenaRests();  // true during the arena's daily break, which never includes midnight
+bool arenaRests();  // each day, never over midnight
 
-struct SetOut {  // starts an expedition; travellers[0] is the leader
+struct SetOut {  // on an expedition; the leader comes first
   static constexpr size_t TRAVELLERS = 3;
   const ExploreAreaVo& area;
   std::vector<Ref<MonsterVo>> travellers;
