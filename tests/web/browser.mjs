@@ -5,6 +5,8 @@ import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1));  // so that browsers end, too
+
 export const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
 
 export class Browser {
@@ -23,6 +25,7 @@ export class Browser {
       ...process.getuid() == 0 ? ['--no-sandbox'] : [], 'about:blank'
     ], {stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'], detached: true});
     this.process.on('error', error => { throw error; });
+    process.on('exit', () => this.kill());
     let rest = '';
     this.process.stdio[4].setEncoding('utf8').on('data', data => {
       const messages = (rest + data).split('\0');
@@ -59,6 +62,7 @@ export class Browser {
 
   // As when a phone runs out of memory: nobody in the browser is told.
   kill() {
+    if (this.process.exitCode !== null || this.process.signalCode) return;
     const ended = new Promise(resolve => this.process.once('exit', resolve));
     process.kill(-this.process.pid, 'SIGKILL');
     return ended;

@@ -25,7 +25,7 @@ export class Player {
     })()`);
   }
 
-  shows(path) { return this.page.run(`game.whereIs(${JSON.stringify(path)}) != '!missing'`); }
+  shows(path) { return this.page.run(`Boolean(window.game) && game.whereIs(${JSON.stringify(path)}) != "!missing"`); }
 
   async answer() {
     const [name, x, y] = await this.page.run(`(() => {
