@@ -5,6 +5,7 @@
 
 #include <cstdio>
 
+#include "framework/display/app_layer.h"
 #include "launcher/home_bridge.h"
 #include "launcher/home_edition.h"
 #include "runtime/display/input.h"
@@ -12,6 +13,7 @@
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
 #include "runtime/time/loop.h"
+#include "ui/hints/guide_driver.h"
 #include "ui/resources/start_resources.h"
 #include "web/typing.h"
 
@@ -51,18 +53,20 @@ EMSCRIPTEN_KEEPALIVE void resumeGame() { sendEvent(SDL_APP_DIDENTERFOREGROUND); 
 EMSCRIPTEN_KEEPALIVE void graphicsRestored() { sendEvent(SDL_RENDER_DEVICE_RESET); }
 
 // Where a tap reaches a node, in pixels of the canvas: "120 340". Otherwise "!" and the reason. The next call
-// overwrites the text.
+// overwrites the text. An empty path stands for what the tutorial points at.
 EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
   static std::string answer;
   auto node = NodeFinder::find(path);
-  if (!node || !NodeFinder::shows(*node)) {
-    answer = "!missing";
-  } else if (auto at = NodeFinder::tapPoint(node)) {
-    Point device = Stage::getIns()->deviceMatrix() * *at;
-    answer = std::to_string(int(device.x)) + " " + std::to_string(int(device.y));
-  } else {
-    answer = "!covered";
-  }
+  std::optional<Point> at;
+  if (auto target = *path ? nullptr : GuideDriver::getIns()->targetRect())
+    at = AppLayer::app()->toStage({target->x + target->width / 2, target->y + target->height / 2});
+  else if (node && NodeFinder::shows(*node))
+    at = NodeFinder::tapPoint(node);
+  else
+    return "!missing";
+  if (!at) return "!covered";
+  Point device = Stage::getIns()->deviceMatrix() * *at;
+  answer = std::to_string(int(device.x)) + " " + std::to_string(int(device.y));
   return answer.c_str();
 }
 

@@ -12,8 +12,8 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/loop.h"
 
-EM_JS(void, openTyping, (const char* text, bool password, bool digits), {
-  const detail = {text : UTF8ToString(text), password : Boolean(password), digits : Boolean(digits)};
+EM_JS(void, openTyping, (const char* text, bool selected, bool password, bool digits), {
+  const detail = {text : UTF8ToString(text), selected : selected, password : password, digits : digits};
   dispatchEvent(new CustomEvent('keeper-typing', {detail : detail}));
 });
 EM_JS(void, closeTyping, (), { dispatchEvent(new CustomEvent('keeper-typing')); });
@@ -33,7 +33,8 @@ void followFocus() {
   shown = bool(field);
   typed = field;
   if (field)
-    openTyping(field->text().c_str(), field->password, field->allowed == "0-9");
+    openTyping(field->text().c_str(), field->selectionStart() < field->selectionEnd(), field->password,
+               field->allowed == "0-9");
   else
     closeTyping();
 }

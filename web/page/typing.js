@@ -50,6 +50,7 @@ export function startTyping({module}, canvas, doneText) {
     input.value = detail.text;
     form.classList.add('open');
     if (!ios) input.focus({preventScroll: true});
+    if (detail.selected) input.select();
     place();
   });
   const place = () => {
