@@ -1,11 +1,11 @@
 #pragma once
-// Has the publisher's shop take the payment of an order. Each channel has its own operation and arguments.
+// Starts the payment of an order in the publisher's shop. Each channel has its own function and arguments.
 #include "game/bridge/qel_bridge.h"
 
 struct PayRow;
 
-std::string centsText(int hundredths);  // 499: "4.99"
+std::string centsText(int hundredths);  // 499 becomes "4.99"
 
-// good: its row of the pay table. signature: of the order, where the pay server gave one.
+// `signature` belongs to the order; it is empty if the pay server doesn't provide one.
 void startPayment(const PayRow& good, const std::string& tradeId, const std::string& signature,
                   const BaseQelBridge::Paid& onSuccess, const Callback<>& onFail);

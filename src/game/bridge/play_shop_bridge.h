@@ -1,16 +1,16 @@
 #pragma once
-// A bridge whose shop sells for play money, for editions without a publisher. Like a real one it tells two parties of a
-// payment, the pay server and the game; and like a real one it can do that badly.
+// A bridge whose shop accepts play money, for editions without a publisher. Like a real shop, it notifies the pay
+// server and the game of a payment. `manner` simulates the problems of real shops.
 #include "game/bridge/qel_bridge.h"
 
 class PlayShopBridge : public BaseQelBridge {
  public:
   enum Manner {
-    ASKS,  // the player says whether to pay
+    ASKS,  // the player is asked to confirm the payment
     AGREES,
     REFUSES,
-    SLOW,  // the game hears of the payment seconds before the server does
-    LOST,  // the server hears of it, the game never
+    SLOW,  // the server is notified seconds after the game
+    LOST,  // only the server is notified, never the game
   };
   static inline Manner manner = ASKS;
 

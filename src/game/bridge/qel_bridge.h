@@ -1,24 +1,24 @@
 #pragma once
-// The one seam between the game and a publisher's services: login, payment, reports, texts about the device. The base
-// does nothing and calls nobody back; an edition installs a bridge that maps what its publisher offers, and the game
-// reaches it as `QelBridge`. Callers use only the operations of their edition:
+// The interface between the game and a publisher's services: login, payment, reports and information about the device.
+// The base class does nothing and never calls back. An edition installs a subclass for its publisher's services, and
+// the game uses it as `QelBridge`. Callers only use the functions of their own edition:
 //   if (onPhoneOf(QelCenter::CHANNEL_PEXO)) QelBridge->createRole(name, id);
 #include "framework/vu_event.h"
 #include "game/model/qel_center.h"
 
 class Node;
 
-// What the SDK reports by itself, on eventer().
+// Events that the SDK sends on eventer() without a call from the game.
 class QelBridgeEvent : public VuEvent {
  public:
   using VuEvent::VuEvent;
   static constexpr const char *USER_CHANGE = "userChange", *EXIT = "exit", *USER_UPGRADE = "userUpgrade",
                               *LOGOUT_COMPLETE = "logoutComplete";
-  static constexpr const char* RECEIVE_MESSAGE = "receiveMessage";  // with its text
+  static constexpr const char* RECEIVE_MESSAGE = "receiveMessage";  // carries a text
 };
 
 #pragma GCC diagnostic push
-#pragma GCC diagnostic ignored "-Wunused-parameter"  // the names are the documentation
+#pragma GCC diagnostic ignored "-Wunused-parameter"  // unused parameters keep their names as documentation
 class BaseQelBridge : public Dispatcher {
  public:
   using Text = const std::string&;
@@ -28,11 +28,11 @@ class BaseQelBridge : public Dispatcher {
   // success, uid, sign, timestamp, linkfb, linkgoogle, linkgooglegame
   using LoggedInTelmark = Callback<bool, Text, Text, Text, Text, Text, Text>;
 
-  static inline Ref<BaseQelBridge> bridge;  // set by the edition, before anything else runs
-  int ver = 3;                              // from 3 on, guests can become full accounts
-  bool dravik2Solmere = true;               // the Dravik channel reports and pays through Solmere
+  static inline Ref<BaseQelBridge> bridge;  // set by the edition before anything else runs
+  int ver = 3;                              // from version 3 on, guests can upgrade to full accounts
+  bool dravik2Solmere = true;               // in the Dravik channel: reports and payments go through Solmere
 
-  virtual Ref<Dispatcher> eventer() { return nullptr; }  // every bridge of a phone has one
+  virtual Ref<Dispatcher> eventer() { return nullptr; }  // never null on phones
 
   // Starting the SDK.
   virtual void setTraceMode(Done func) {}
@@ -43,7 +43,7 @@ class BaseQelBridge : public Dispatcher {
   virtual void initSolmere() {}
   virtual void initDataPexo(Text uid, Text app_id, Text server_id, Text merchant_id) {}
 
-  // Accounts. A login calls back exactly once; a logout without a callback ends in LOGOUT_COMPLETE.
+  // Accounts. A login calls back exactly once. If a logout has no callback, LOGOUT_COMPLETE is sent when it is done.
   virtual void login(const LoggedIn& onComplete) {}
   virtual void loginTelmark(Text ltype, const LoggedInTelmark& onComplete) {}
   virtual void logout(Done onComplete) {}
@@ -51,7 +51,7 @@ class BaseQelBridge : public Dispatcher {
   virtual void dravikExitGame(Done onComplete) {}
   virtual void solmereExitGame(Done onComplete) {}
 
-  // Payments: at most one of the two callbacks is called. Success may bring the store's own number of the trade.
+  // Payments. At most one of the two callbacks is called. onSuccess may get the store's own order number.
   virtual void payVok(Text tradeNo, Text itemName, int itemPrice, int itemNum, int totalPrice, Text discountInfo,
                       const Paid& onSuccess, Done onFail) {}
   virtual void payPexo(Text outTradeNo, Text itemName, Text itemDes, int itemPrice, Text serverId, int getKe, Text para,
@@ -70,7 +70,7 @@ class BaseQelBridge : public Dispatcher {
                           const Paid& onSuccess, Done onFail) {}
   virtual void iosVerifyPay() {}
 
-  // Reports of the keeper; RoleReport chooses among them.
+  // Reports about the keeper. RoleReport chooses the right ones.
   virtual void createRole(Text roleName, Text roleId) {}
   virtual void notifyZone(Text server_id, Text server_name, Text role_id, Text role_name) {}
   virtual void dravikSetRoleData(int status, Text masterCreateTime, Text masterId, Text masterName, Text level,
@@ -82,12 +82,12 @@ class BaseQelBridge : public Dispatcher {
   virtual void userUpdateTelmark(Text stype, Text gameUserId, Text serverId, Text userName, Text userLevel,
                                  Text userVipLevel, Text isFirst) {}
 
-  // Functions of the SDK by name, and events for its statistics, see Analytics.
+  // Functions of the SDK that are called by name, and events for its statistics: see Analytics.
   virtual void common(Text func, Text argument) {}
   virtual void traceEvent(Text eventStr, Text jsonStr) {}
   virtual void traceEventTelmark(Text eventStr, Text jsonStr, Text str2) {}
 
-  // The device. None where it isn't known.
+  // The device. Null if the value isn't known.
   virtual Value getPhoneBrand() { return {}; }
   virtual Value getPhoneModel() { return {}; }
   virtual Value getNetwork() { return {}; }
@@ -95,7 +95,7 @@ class BaseQelBridge : public Dispatcher {
   virtual std::string getIMEI() { return "unknow"; }
   virtual std::string getDeviceId() { return "unknow"; }
   virtual bool iosCheckVisitor() { return false; }
-  virtual Ref<Node> getMain() { return nullptr; }  // the main program's root, where it is built in
+  virtual Ref<Node> getMain() { return nullptr; }  // root of the main program, if the game is embedded in it
   virtual Value sp() { return Value::object({}); }
 };
 #pragma GCC diagnostic pop
@@ -105,4 +105,4 @@ inline constexpr struct {
   explicit operator bool() const { return bool(BaseQelBridge::bridge); }
 } QelBridge;
 
-bool onPhoneOf(const char* channel);  // the game runs on a phone, in that channel's edition
+bool onPhoneOf(const char* channel);  // true if the game runs on a phone in the edition of this channel

@@ -45,7 +45,7 @@ void RoleReport::loaded() {
   if (onPhoneOf(QelCenter::CHANNEL_PEXO))
     QelBridge->notifyZone(installedSettings()["pexo"]["serverId"].text(), lang("Pexo区"), to_string(Master->id),
                           Master->name);
-  // Of the record, not of the server list: that knows nothing of a keeper who was created a moment ago.
+  // Reads the keeper's record, because the server list doesn't contain keepers who were just created.
   if (solmere()) tellSolmere(LOADED, to_string(Master->id), Master->name, Master->level, Master->money);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// What the publishers want to hear of a keeper's way, each in its own form. On the desktop, and in editions that want
-// nothing, these do nothing.
+// Reports the keeper's progress to the publisher, in the format that each one requires. Does nothing on desktops and in
+// editions without reports.
 #include <string>
 
 class RoleReport {

@@ -1,15 +1,15 @@
 #pragma once
-// The cipher of requests and replies, which the game and its server share. Equal texts give equal cipher texts.
+// The encryption of requests and replies, shared by game and server. The same text always gives the same result.
 #include <optional>
 #include <string>
 
 class Value;
 
 namespace Envelope {
-// `netKey` of the installation's settings.json, unless the loaded game settings name another.
+// Returns the key of the loaded game settings or, without one, `netKey` of the installation's settings.json.
 std::string keyOf(const Value& settings);
 
-std::string seal(const std::string& text, const std::string& key);  // Base64, so it never begins with "{"
-// None for what was changed on the way, or sealed under another key.
+std::string seal(const std::string& text, const std::string& key);  // Base64, so the result never begins with "{"
+// Returns nothing if the text was changed in transit or encrypted with another key.
 std::optional<std::string> open(const std::string& sealed, const std::string& key);
 }  // namespace Envelope

@@ -21,21 +21,23 @@
 namespace {
 constexpr auto PROGRAM = "keeper_server";
 
-// Every weekly place is open then, and so are the arena and the boss.
+// Start of the stepped clock: on Saturday evenings, all weekly places, the arena and the boss are open.
 int64_t saturdayEvening() {
   int64_t local = fromLocalDate({2026, 6, 13, 19, 0, 0, 6});
   int zone = Calendar::GLOBAL_TIMEOFFSET;
   return zone == -1 ? local : local + (zone - zoneOffsetMinutes(local)) * 60'000LL;
 }
 
-// The same file under a number above those that the server expects, so that handing one over never closes another.
+// Moves a file descriptor above the numbers that the server process uses. Otherwise passing one file to the server
+// could close another.
 int outOfTheWay(int file) {
   int moved = fcntl(file, F_DUPFD_CLOEXEC, ServerControl::LISTENER + 1);
   close(file);
   return moved;
 }
 
-// Opened here, so that nobody waits for the server's start: requests queue until it is up. Gives the port, a free one.
+// Opens the port before the server starts, so that requests can queue until the server is ready. The system chooses a
+// free port.
 int listenOn(int& port) {
   int listener = outOfTheWay(socket(AF_INET, SOCK_STREAM, 0)), yes = 1;
   setsockopt(listener, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
@@ -53,15 +55,15 @@ int listenOn(int& port) {
 
 struct LocalServer::Watch : Object {
   explicit Watch(LocalServer& server) : server(server) {}
-  void tellTime() {  // at the beginning of every frame
+  void tellTime() {  // called at the beginning of every frame
     server.control_->zone = Calendar::GLOBAL_TIMEOFFSET;
     if (server.options_.steppedClock) server.control_->nowMs = nowMs();
   }
-  void serve() {  // a request that nobody takes
+  void serve() {  // restarts the server if it has ended and a request is waiting
     pollfd waiting{server.listener_, POLLIN, 0};
     auto now = std::chrono::steady_clock::now();
     if (now < nextStart_ || poll(&waiting, 1, 0) <= 0 || !server.ended()) return;
-    nextStart_ = now + std::chrono::seconds(1);  // one that ends at once isn't started at each frame
+    nextStart_ = now + std::chrono::seconds(1);  // limits restarts of a server that ends immediately
     server.restart();
   }
   LocalServer& server;
@@ -132,7 +134,7 @@ void LocalServer::kill() {
   release();
 }
 
-bool LocalServer::ended() const {  // only looks: kill() clears it away
+bool LocalServer::ended() const {  // only checks; kill() releases the process
   siginfo_t end{};
   return !process_ || (waitid(P_PID, id_t(process_), &end, WEXITED | WNOHANG | WNOWAIT) == 0 && end.si_pid);
 }

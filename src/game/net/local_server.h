@@ -1,7 +1,7 @@
 #pragma once
-// The game's server (docs/server.md) as a process of this machine, on a free port. It ends with this object, and with
-// the program however that ends. When it has ended by itself, the next request starts it anew. Start it after the
-// application.
+// Runs the game's server (docs/server.md) as a process on this machine, on a free port. The process ends with this
+// object, and also when the program ends or crashes. If the server ends unexpectedly, the next request restarts it.
+// Create the object after the application.
 //
 //   LocalServer server({.development = true, .steppedClock = true});
 //   NetCenter::CENTER_SERVER = server.address();
@@ -14,27 +14,29 @@ class LocalServer {
  public:
   using enum ServerControl::Mishap;
   struct Options {
-    bool development = false;  // with the ready keepers
-    // For tests and tours: it is a Saturday evening, the date runs with the loop's clock on both sides, and chance is
-    // seeded.
+    bool development = false;  // adds accounts with keepers for testing
+    // For tests and tours: starts on a Saturday evening, the date follows the loop's clock in game and server, and the
+    // server's random numbers have a fixed seed.
     bool steppedClock = false;
   };
 
-  explicit LocalServer(const Options& options);  // throws when the program can't be started
+  explicit LocalServer(const Options& options);  // throws if the program can't be started
   ~LocalServer();
-  std::string address() const;  // of the centre server; its login reply names the others
+  std::string address() const;  // of the centre server; its login reply contains the addresses of the others
 
-  void kill();     // without warning
-  void restart();  // at the same address, with what it had confirmed
+  void kill();     // without giving the server time to finish
+  void restart();  // keeps the port and all data of confirmed requests
 
-  // The stepped clock:
-  void moveDate(int64_t seconds);  // the device's date alone, as a sleep or a hand at the settings does
-  void advance(int64_t seconds);   // the game's clock too: time has passed
+  // Both require steppedClock. moveDate() only changes the device's date, as its settings or a standby do. advance()
+  // also advances the game's clock, as if time had passed.
+  void moveDate(int64_t seconds);
+  void advance(int64_t seconds);
   void failNext(const std::string& path, ServerControl::Mishap mishap);
-  bool mishapWaits() const { return control_->mishap != NONE; }  // its request hasn't come yet
+  bool mishapWaits() const { return control_->mishap != NONE; }  // the request that should fail hasn't arrived yet
   bool holding() const { return control_->holding; }
-  void release();                                 // the held answer
-  void form(int seed) { control_->form = seed; }  // from now on it sends what another server might (0: no more)
+  void release();  // sends the reply that HELD is holding back
+  // From now on, replies vary as those of other servers might; 0 ends this.
+  void form(int seed) { control_->form = seed; }
 
  private:
   struct Watch;
@@ -42,7 +44,7 @@ class LocalServer {
   bool ended() const;
 
   const Options options_;
-  const std::string data_;  // its folder
+  const std::string data_;  // folder of the server's data
   int memory_ = -1, listener_ = -1, lifeline_ = -1, process_ = 0, port_ = 0;
   ServerControl* control_ = nullptr;
   Ref<Watch> watch_;

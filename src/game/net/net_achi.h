@@ -1,5 +1,5 @@
 #pragma once
-// The claim of an achievement.
+// Request to claim the reward of an achievement.
 #include "game/model/reward_result_vo.h"
 #include "game/net/net_service.h"
 
@@ -7,7 +7,7 @@ class NetAchi : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetAchi>(); }
 
-  using Claimed = Callback<const Ref<RewardResultVo>&>;  // nothing of it is applied
+  using Claimed = Callback<const Ref<RewardResultVo>&>;  // the reward isn't applied yet
   void finishAchi(const std::string& achiTypeId, const Claimed& done, const Refused& refused = {}) {
     ask("historyService/hisAchiComplete", {{"achiTypeId", achiTypeId}}, done, refused, {"reward"});
   }

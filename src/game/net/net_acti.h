@@ -1,29 +1,30 @@
 #pragma once
-// Requests of what comes round: the daily gift, the special keeper's gift, the check-in and the weekly activity.
+// Requests of repeated activities: the daily gift, the gift for special keepers, the check-in and the weekly
+// activities.
 #include "game/net/net_service.h"
 
 class NetActi : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetActi>(); }
 
-  // Reward, and what the reply tells of count and level.
+  // Passes the reward, then count and level of the gift.
   void dailyGiftCheck(const Callback<const Value&, const Value&, const Value&>& done, const Refused& refused = {}) {
     ask("dailyGiftService/dailyGiftSign", {}, done, refused,
         {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
   }
-  // Level, count.
+  // Passes level and count.
   void updateDailyGift(const Callback<int, int>& done, const Refused& refused = {}) {
     ask("dailyGiftService/dailyGiftUpdate", {}, done, refused,
         {"dailyGift.dailyGiftLevel", "dailyGift.dailyGiftCount"});
   }
-  // These two hand on the reward,
+  // The next two pass the reward.
   void vipDailyGiftCheck(const Reply& done, const Refused& refused = {}) {
     ask("vipService/getReward", {}, done, refused, {"reward"});
   }
   void dailyCheckCheck(const Reply& done, const Refused& refused = {}) {
     ask("dailyCheckService/dailyCheck", {}, done, refused, {"reward"});
   }
-  // and these the whole reply.
+  // The next two pass the whole reply.
   void weekTaskInfo(const Reply& done, const Refused& refused = {}) {
     ask("weekActivityService/queryWeekActivityInfo", {}, done, refused, {REPLY});
   }

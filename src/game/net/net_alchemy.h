@@ -1,5 +1,5 @@
 #pragma once
-// Requests of the forging stations. The server spells a station's id differently in each.
+// Requests of the forging stations. The server spells the id of a station differently in each request.
 #include "game/net/net_service.h"
 
 class NetAlchemy : public NetService {
@@ -9,7 +9,7 @@ class NetAlchemy : public NetService {
   void addAlchemyStack(const Reply& done, const Refused& refused = {}) {
     ask("alchemyStackService/alchemyOpen", {}, done, refused, {"alchemyStack"});
   }
-  // [{itemId, num}] → the end in seconds, and the price.
+  // Sends [{itemId, num}]. Passes the end in seconds and the price.
   void startAlchemy(int alchemyStackId, const Value& materialDic, const Callback<double, int>& done,
                     const Refused& refused = {}) {
     for (auto& material : materialDic.list())

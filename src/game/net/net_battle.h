@@ -1,12 +1,12 @@
 #pragma once
-// Requests around a battle: its start, and the outcome of one that was fought on a stage.
+// Requests for the start of a battle and for its result.
 #include "game/net/net_service.h"
 
 class NetBattle : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetBattle>(); }
 
-  // Of type "stage" with a stage's id and level, or "task" with a quest's type id.
+  // battleType is "stage" with a stage's id and level, or "task" with the type id of a quest.
   void startBattle(const std::string& battleType, const std::string& id, const std::string& level,
                    const Callback<>& done, const Refused& refused = {}) {
     constexpr auto path = "battleService/battleStart";
@@ -15,7 +15,7 @@ class NetBattle : public NetService {
     else
       ask(path, {{"battleType", battleType}, {"taskTypeId", id}}, done, refused);
   }
-  // For the statistics; nobody waits for it.
+  // For statistics; the reply isn't awaited.
   void battleResult(const std::string& stageId, bool win) {
     auto cityId = stageId.empty() ? "" : stageId.substr(1, 1);
     tell("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},

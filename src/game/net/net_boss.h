@@ -1,14 +1,14 @@
 #pragma once
-// Requests of the world bosses. All but the last hand on the whole reply.
+// Requests of the world bosses. All but the last pass the whole reply.
 #include "game/net/net_service.h"
 
 class NetBoss : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetBoss>(); }
 
-  // Errors too: look at `resCode`.
+  // Also passes replies with an error: check `resCode`.
   void getBossList(const Reply& done, bool wait = true) {
-    // Without bosses the game goes on, whatever the reason.
+    // The game continues without bosses, whatever the reason is.
     ask("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
         {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
   }

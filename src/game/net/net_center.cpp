@@ -23,11 +23,11 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int CONNECTING_DELAY = 2300;  // ms: a quick reply shows no animation
+constexpr int CONNECTING_DELAY = 2300;  // ms until the animation appears; fast replies don't show it
 // How long a request with `canFail` may take, in ms. Requests that the game sends in the background get less time.
 constexpr int REQUEST_TIMEOUT = 60000, BACKGROUND_TIMEOUT = 15000;
 
-// What the player reads of a code that ends the game; none for the others.
+// Returns the text for the player if the code ends the game, otherwise nothing.
 std::optional<std::string> fatalText(const Value& reply) {
   switch (reply["resCode"].whole()) {
     case 999:
@@ -48,12 +48,12 @@ Value decode(const std::optional<std::string>& json) {
   return Value::parse(*json, "reply");
 }
 
-// Of this keeper's requests, until they succeed.
+// The last refusal by path, until a request for that path succeeds. Forgotten at a logout.
 struct ToldRefusals : KeeperCenter {
   std::map<std::string, std::string> byPath;
 };
 
-// Names come in the source language.
+// Servers send names in the source language.
 void localise(const Value& reply) {
   auto translate = [](const Value& record, const char* key) {
     if (!record[key].none()) record.set(key, lang(record[key].text()));
@@ -113,9 +113,9 @@ void NetCenter::send(const std::string& url, Value sendData, Completion onComple
                                                              : SERVER;
   requests_.push_back({url, base + url, std::move(body), token, std::move(onComplete), route, refused});
 
-  // The mask lies above the dialogs: while one of ours waits for its button, it stays away.
+  // The blocking mask would cover an error dialog, so it only appears while a request is in transit.
   if (state_ == OUT && route.waiting) block(CONNECTING_DELAY);
-  // Its dialog was closed with all popups, or a screen has opened over it.
+  // Shows the error dialog again if it was closed together with all popups, or if a panel covers it.
   if ((state_ == HELD || state_ == STOPPED) && PopCenter::getIns()->topPanel() != TRELYesPanel::getInstance())
     state_ == HELD ? hold(errorNumber_) : tellWhyStopped();
   if (state_ == IDLE) request();

@@ -1,7 +1,7 @@
 #pragma once
-// The one road to the servers: requests go out one at a time, in the order in which they were sent, and none is ever
-// dropped. One that fails is sent again, byte for byte, when the player says so. Request classes reach it through
-// NetService.
+// Sends all requests to the servers, one at a time and in the order in which they were queued. No request is dropped.
+// After a connection error, the same bytes are sent again when the player chooses to retry. Request classes use it
+// through NetService.
 #include <deque>
 #include <optional>
 
@@ -11,37 +11,37 @@
 class ErrorEvent;
 class HttpRemote;
 
-// How a request travels and how its reply is taken.
+// How a request is sent and how its reply is handled.
 struct Route {
   enum ServerMode { SERVER_MODE_CENTER, SERVER_MODE_NORMAL, SERVER_MODE_PAY };
   ServerMode serverMode = SERVER_MODE_NORMAL;
-  bool waiting = true;                  // taps and the back key are held while it is out
-  bool quiet = false;                   // a refusal is only logged: for what no player has asked for
-  bool once = false;                    // the same refusal shows once, then it is only logged: see OwnQuestion
-  bool canFail = false;                 // a lost connection, or a code that ends the game, is a refusal like any other
-  bool readsCode = false;               // a refusal goes to the completion, which looks at `resCode` itself
-  std::vector<int> reads = {};          // so do these codes, even those that end the game elsewhere, all but 408
-  bool jsonMode = false;                // the content type is JSON's, not a form's
-  std::optional<bool> cryptoMode = {};  // of the body; none: as GameMath::ModeNetCrypto
+  bool waiting = true;          // blocks touches and the back key until the reply
+  bool quiet = false;           // refusals are only logged; for requests that no player has started
+  bool once = false;            // the same refusal is shown once, and then only logged: see OwnQuestion
+  bool canFail = false;         // connection errors, and codes that end the game, are treated as refusals
+  bool readsCode = false;       // refusals are passed to the completion, which checks `resCode`
+  std::vector<int> reads = {};  // codes that are passed to the completion, even if they would end the game; except 408
+  bool jsonMode = false;        // content type JSON instead of a form
+  std::optional<bool> cryptoMode = {};  // encrypts the body; empty: as GameMath::ModeNetCrypto
 };
 
-std::string whyRefused(const Value& reply);  // the server's words, or at least the code
+std::string whyRefused(const Value& reply);  // the server's message, or the code if there is none
 
 class NetCenter : public Singleton {
  public:
   static Ref<NetCenter> getIns();
   using Completion = std::function<void(const Value& reply)>;
 
-  static inline std::string CENTER_SERVER, SERVER, PAY_SERVER;  // each ends with "/"
-  static void autoSetServer();                                  // CENTER_SERVER of this edition, from the tables
+  static inline std::string CENTER_SERVER, SERVER, PAY_SERVER;  // each address ends with "/"
+  static void autoSetServer();  // sets CENTER_SERVER to the address of this edition in the tables
 
-  // Without a completion the reply isn't read. What comes for a login that has ended meanwhile isn't either.
+  // Without a completion, the reply isn't read. Replies for an earlier login aren't read either.
   void send(const std::string& url, Value sendData, Completion onComplete = {}, const Route& route = {},
             const Refused& refused = {});
 
-  bool out() const { return state_ == OUT; }       // a reply is on its way
-  bool idle() const { return requests_.empty(); }  // nothing is out or waits
-  bool queued(const std::string& url) const;       // whether one for this path is out or waits
+  bool out() const { return state_ == OUT; }       // a request is in transit
+  bool idle() const { return requests_.empty(); }  // no request is in transit or queued
+  bool queued(const std::string& url) const;       // true if a request for this path is in transit or queued
   void retry();
 
   std::string encrypto(const std::string& text) const;
@@ -51,7 +51,8 @@ class NetCenter : public Singleton {
   void created() override;
 
  private:
-  enum State { IDLE, OUT, HELD, STOPPED };  // held: until the player asks for a retry; stopped: until the game ends
+  // HELD: waits until the player chooses to retry. STOPPED: an error has ended the game.
+  enum State { IDLE, OUT, HELD, STOPPED };
   struct Request {
     std::string path, address, body, token;
     Completion onComplete;
@@ -72,11 +73,11 @@ class NetCenter : public Singleton {
   void block(int delay);
   void unblock();
 
-  std::deque<Request> requests_;  // the first is the one in flight, until its reply is read
+  std::deque<Request> requests_;  // the first one is in transit until its reply is read
   Ref<HttpRemote> remote_;
-  Value settings_;  // of the installation, for the key
+  Value settings_;  // the installation's settings, which contain the key
   State state_ = IDLE;
-  int reqid_ = 0, reqsid_ = 0;  // calls of send(); transmissions
-  int errorNumber_ = 0;         // why it is held
+  int reqid_ = 0, reqsid_ = 0;  // numbers of calls of send(), and of transmissions
+  int errorNumber_ = 0;         // the error that led to HELD
   std::string stopTitle_, stopText_;
 };

@@ -1,12 +1,12 @@
 #pragma once
-// The request that trades items by a rule of the exchange table.
+// Request to exchange items by a row of exchange_info.
 #include "game/net/net_service.h"
 
 class NetExchange : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetExchange>(); }
 
-  // itemId: the entry of the bag that goes first; 0: any.
+  // itemId: the bag entry to take first; 0: any.
   void exchangeItem(const std::string& exchangeId, int num, const Reply& done, const Refused& refused = {},
                     int64_t itemId = 0) {
     if (!countIn(num, 1, 1000)) return;

@@ -1,12 +1,12 @@
 #pragma once
-// Requests of the expeditions: a further team, and sending one out, calling it back and collecting it.
+// Requests of the expeditions: adding a team, and starting, cancelling and finishing an expedition.
 #include "game/net/net_service.h"
 
 class NetExplore : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetExplore>(); }
 
-  using Started = Callback<const Value&, double>;                       // the team's row, the start in seconds
+  using Started = Callback<const Value&, double>;                       // row of the team, and start time in seconds
   using Finished = Callback<const Value&, const Value&, const Value&>;  // rewardResult, monExp, unlockStage
 
   void addTeam(const Reply& done, const Refused& refused = {}) {

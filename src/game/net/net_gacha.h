@@ -8,7 +8,7 @@ class NetGacha : public NetService {
 
   using Drawn = Callback<const Value&, int, const Value&>;  // eggs, getMoney, getItem
 
-  // voucherNum: how many of the draws are paid with tickets.
+  // voucherNum: the number of draws that are paid with tickets.
   void gacha(const std::string& gachaId, int num, int voucherNum, const Drawn& done, const Value& traceInfo = {},
              const Refused& refused = {}) {
     if (!countIn(num, 1, 1000) || !countIn(voucherNum, 0, 1000)) return;
@@ -16,7 +16,7 @@ class NetGacha : public NetService {
         {{"id", gachaId}, {"num", num}, {"voucherNum", voucherNum}, {"traceInfo", traceInfo}}, done, refused,
         {"eggs", "getMoney", "getItem"});
   }
-  // These two hand on the whole reply.
+  // The next two pass the whole reply.
   void timeEggGacha(const Reply& done, const Refused& refused = {}) {
     ask("gachaService/gachaTimeEgg", {}, done, refused, {REPLY});
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Requests that sell and use items, and redeem gift codes.
+// Requests to sell and use items, and to redeem gift codes.
 #include "game/centers/session/account_center.h"
 #include "game/model/master.h"
 #include "game/net/net_service.h"
@@ -12,12 +12,12 @@ class NetItem : public NetService {
     if (!countIn(num, 1, 100000)) return;
     ask("itemService/itemSell", {{"itemId", itemId}, {"num", num}}, done, refused, {"money"});
   }
-  // The reward, and the values that special items bring.
+  // Passes the reward, and additional values for special items.
   void useItem(int64_t itemId, int num, const Callback<const Value&, const Value&>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 100000, false)) return;
     ask("itemService/itemUse", {{"itemId", itemId}, {"num", num}}, done, refused, {"reward", "param"});
   }
-  // Refusals too: look at `resCode`.
+  // Also passes refusals: check `resCode`.
   void giftCode(const std::string& giftCode, const Reply& done) {
     ask("giftService/useGiftCode",
         {{"giftCode", giftCode},

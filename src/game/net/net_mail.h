@@ -1,12 +1,12 @@
 #pragma once
-// Requests of the mailbox. Only marking as read holds the player's taps.
+// Requests of the mailbox. Only readMail() blocks touches until the reply.
 #include "game/net/net_service.h"
 
 class NetMail : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMail>(); }
 
-  // All mails.
+  // Passes all mails.
   void checkNew(const Reply& done, const Refused& refused = {}) {
     ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
   }
@@ -16,7 +16,7 @@ class NetMail : public NetService {
   void deleteMail(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused = {}) {
     ask("mailService/mailBatchDel", {{"mailIds", listOf(mailIds)}}, done, refused, {}, {.waiting = false});
   }
-  // The whole reply.
+  // Passes the whole reply.
   void getReward(int mailId, const Reply& done, const Refused& refused = {}) {
     ask("mailService/mailGetReward", {{"mailId", mailId}}, done, refused, {REPLY}, {.waiting = false});
   }

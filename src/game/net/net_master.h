@@ -1,20 +1,20 @@
 #pragma once
-// Requests of the keeper: creating and loading one, and the small things that change on the way.
+// Requests about the keeper: creating and loading one, and small changes.
 #include "game/net/net_service.h"
 
 class NetMaster : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMaster>(); }
 
-  // None, or with a masterId of 0, when the account has no keeper in this world. Whoever names a way back is never held
-  // by a world that doesn't tell.
+  // Passes null or a masterId of 0 if the account has no keeper on this game server. With `refused`, connection errors
+  // are treated as refusals instead of waiting for the player to retry.
   void loadMasterInfo(const Reply& done, const Refused& refused = {}) {
     ask("masterService/masterQuery", {}, done, refused, {"masterInfo"}, {.canFail = bool(refused)});
   }
   void checkLevel(const Callback<int>& done, const Refused& refused = {}) {
     ask("masterService/masterLevelUpdate", {}, done, refused, {"level"});
   }
-  // The stamina, and since when its next point counts.
+  // Passes the stamina, and the time from which the next point counts.
   void checkTi(const Callback<int, double>& done, const Refused& refused = {}) {
     ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
         {.waiting = false, .quiet = true});
@@ -28,9 +28,10 @@ class NetMaster : public NetService {
   void changeName(const std::string& newName, const Reply& done) {
     ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
   }
-  // The reply, whatever its code.
+  // Passes the reply, whatever its code is.
   void createMaster(const std::string& name, int avatar = 1, const Reply& done = {});
-  // The whole record, in two requests: the first reply, with the second one's data as `data2`.
+  // Loads the whole record with two requests. Passes the first reply; `data2` in it contains the data of the second
+  // one.
   void loadMaster(const Reply& done, const Refused& refused = {});
   void updateGuide(const std::string& guide, bool isMain) {
     ask("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});

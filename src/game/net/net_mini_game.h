@@ -1,6 +1,6 @@
 #pragma once
-// Requests of the mini-games: start, score, records, and a slot on the server for a game's own save. None of them
-// holds the player's taps.
+// Requests of the mini-games: start, score, records, and storage for a game's saved data on the server. None of them
+// blocks touches.
 #include "framework/drivers/clock_driver.h"
 #include "game/net/net_service.h"
 
@@ -8,11 +8,11 @@ class NetMiniGame : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMiniGame>(); }
 
-  // Its row's key.
+  // `gameType` is the key of the game's row.
   void miniGameStart(const std::string& gameType, const Callback<>& done, const Refused& refused = {}) {
     ask("miniGameService/gameStart", {{"type", gameType}}, done, refused, {}, {.waiting = false});
   }
-  // These three hand on the whole reply. The score is of the game that was started last.
+  // The next three pass the whole reply. The score belongs to the last started game.
   void miniGameOver(int point, const Reply& done, const Refused& refused = {}) {
     ask("miniGameService/gameOver", {{"score", point}}, done, refused, {REPLY}, {.waiting = false});
   }
@@ -29,7 +29,7 @@ class NetMiniGame : public NetService {
          {"dataTime", ClockDriver::timestamp()}},
         done, refused, {REPLY}, {.waiting = false, .quiet = true});
   }
-  // The slot, or none.
+  // Passes the saved data, or null.
   void loadData(const std::string& typeId, const Reply& done, const Refused& refused = {}) {
     ask("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"},
         {.waiting = false, .quiet = true});

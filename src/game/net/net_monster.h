@@ -1,18 +1,18 @@
 #pragma once
-// Requests that change single monsters.
+// Requests that change individual monsters.
 #include "game/net/net_service.h"
 
 class NetMonster : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMonster>(); }
 
-  // The new totals, as the monster's row names them: exp, tpExp, level, tpLevel.
+  // Passes the new totals, named as in the monster's row: exp, tpExp, level, tpLevel.
   void feedMonster(int64_t targetMonsterId, const std::vector<int64_t>& foodMonsterIds, const Reply& done,
                    const Refused& refused = {}) {
     ask("monsterService/monsterIntensify", {{"targetId", targetMonsterId}, {"foods", listOf(foodMonsterIds)}}, done,
         refused, {REPLY});
   }
-  // The new affection, the time of the gift, and what was gained.
+  // Passes the new affection, the time of the gift, and the affection gained.
   void gift(int64_t targetMonId, int64_t itemId, const Callback<int, double, int>& done, const Refused& refused = {}) {
     ask("monsterService/monsterSendGift", {{"monsterId", targetMonId}, {"itemId", itemId}}, done, refused,
         {"feel", seconds("giftDate"), "addFeel"});
@@ -35,7 +35,7 @@ class NetMonster : public NetService {
   void addCz(int64_t monId, const Reply& done = {}, const Refused& refused = {}) {
     ask("monsterService/monsterQualification", {{"monId", monId}}, done, refused, {REPLY});
   }
-  // The older raise; see NetPotential.
+  // The older request to raise a potential; see NetPotential.
   void addPotential(int64_t monId, int64_t itemId, const std::string& addType = "atk", const Callback<>& done = {},
                     const Refused& refused = {}) {
     ask("monsterService/monsterPotential", {{"monsterId", monId}, {"itemId", itemId}, {"addType", addType}}, done,

@@ -15,7 +15,7 @@ namespace {
 constexpr int FIRST_CLAIM_DELAY = 800, CLAIM_INTERVAL = 1500;  // ms
 constexpr int MOST_CLAIMS = 10;
 
-// With the two keys of the statistics, and to a completion that looks at the code itself.
+// Adds the two values for statistics. The completion also gets refusals.
 void sendPayment(const std::string& path, Value body, NetCenter::Completion done) {
   body = NetUser::withChannelCode(body);
   body.set("imei", QelBridge->getIMEI());

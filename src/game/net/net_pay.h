@@ -1,20 +1,21 @@
 #pragma once
-// Requests of purchases for real money, on the pay server: the order before the payment, its reward after it, and the
-// orders that were paid but never claimed.
+// Requests to the pay server for purchases with real money: the order before the payment, its reward afterwards, and
+// the list of orders that were paid but not claimed.
 #include "game/net/net_service.h"
 
 class NetPay : public NetService {
  public:
   static Ref<NetPay> getIns();
-  static Route route();  // of all that goes to the pay server
+  static Route route();  // for all requests to the pay server
 
-  // Both get refusals too.
+  // Both also pass refusals.
   using Ordered =
       Callback<int, const std::string&, const std::string&, const std::string&>;  // code, message, tradeId, signature
-  using Claimed = Callback<const Value&, const std::string&, int>;                // the reward or none, message, code
+  using Claimed = Callback<const Value&, const std::string&, int>;                // reward or null, message, code
 
   void getTradeId(int goodId, const Ordered& done);
-  // Asks again, up to ten times in all, while the server hasn't heard of the payment. delayMode: begins a moment later.
+  // Repeats the request up to ten times while the server doesn't know of the payment yet. delayMode delays the first
+  // one.
   void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "", const Claimed& done = {},
                       bool delayMode = true);
   void getPayRewardList(const std::string& masterId, const Reply& done, bool wait = true, const Refused& refused = {});
@@ -22,7 +23,7 @@ class NetPay : public NetService {
  private:
   struct Claim {
     std::string tradeId, uid, outOrderNo;
-    std::string token;  // it ends with this login
+    std::string token;  // the claim ends when the account's token changes
     Claimed done;
     int sent = 0;
   };

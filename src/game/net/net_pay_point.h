@@ -1,5 +1,5 @@
 #pragma once
-// Requests of the gifts for paying: for the points of all time, and for those of a window of time.
+// Requests for the gifts for real money spent: those for the total, and those for a period.
 #include "game/model/master.h"
 #include "game/net/net_pay.h"
 
@@ -10,7 +10,7 @@ class NetPayPoint : public NetService {
   void payPointReward(const std::string& giftTypeId, const Reply& done, const Refused& refused = {}) {
     ask("rechargeService/getPayGift", {{"giftTypeId", giftTypeId}}, done, refused, {"reward"});
   }
-  // The window in milliseconds. Hands on the whole reply: payPoint, records.
+  // The period is in milliseconds. Passes the whole reply: payPoint, records.
   void timeChargeInfo(int64_t startTime, int64_t endTime, const Reply& done, const Refused& refused = {}) {
     ask("pay-server/timeRecharge/getChargeRewardList",
         {{"masterId", Master->id}, {"startTime", startTime}, {"endTime", endTime}}, done, refused, {REPLY},

@@ -1,5 +1,5 @@
 #pragma once
-// Requests of the arena. All but the first hand on the whole reply.
+// Requests of the arena. All but the first pass the whole reply.
 #include "game/net/net_service.h"
 #include "game/net/reply_code.h"
 
@@ -10,7 +10,7 @@ class NetPve : public NetService {
   void getPveInfo(const Reply& done, const Refused& refused = {}) {
     ask("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
   }
-  // A closed arena, too: look at `resCode`.
+  // Also passes the reply if the arena is closed: check `resCode`.
   void startPve(const std::string& pveAreaName, const Reply& done, const Refused& refused = {}) {
     ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY},
         {.reads = {ReplyCode::ARENA_CLOSED}});

@@ -1,5 +1,5 @@
 #pragma once
-// The request of a leaderboard.
+// Request of a ranking.
 #include "game/net/net_service.h"
 
 class NetRank : public NetService {

@@ -1,5 +1,5 @@
 #pragma once
-// Requests that buy and rebuild ranch rooms. Both bring the room.
+// Requests to buy and rebuild rooms of the ranch. Both pass the room.
 #include "game/model/room_vo.h"
 #include "game/net/net_service.h"
 

@@ -1,14 +1,15 @@
 #pragma once
-// The base of the request classes, one a service. An operation is data: path, body, and the members of the reply that
-// its caller gets, in the order and of the types of the completion's arguments:
+// The base of the request classes; there is one for each service. An operation consists of a path, a body, and the
+// members of the reply that the completion gets as arguments, in the same order and with matching types:
 //
 //   void checkTi(const Callback<int, double>& done, const Refused& refused = {}) {
 //     ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
 //         {.waiting = false, .quiet = true});
 //   }
 //
-// A centre's action binds what it needs to a method of its own, which applies, charges, announces it and calls back,
-// in this order. Nothing is changed before the reply, so a refusal has nothing to undo:
+// A centre passes one of its own methods as the completion. That method applies the reply, charges the price, announces
+// the change and calls back, in this order. Nothing changes before the reply, so there is nothing to undo after a
+// refusal:
 //
 //   void RoomCenter::buyRoom(const Callback<>& done, const Refused& refused) {
 //     NetRoom::getIns()->createRoom(RoomOpenType::MONEY, on<&RoomCenter::bought>(this, Currency::MONEY, done),
@@ -22,21 +23,21 @@
 
 class NetService : public Singleton {
  public:
-  using Reply = Callback<const Value&>;  // the whole, or the one part that the request names
+  using Reply = Callback<const Value&>;  // the whole reply, or the single part that the request names
 
  protected:
   using Body = std::initializer_list<std::pair<std::string, Value>>;
 
-  struct Member {  // of the reply; "param.score" looks inside
+  struct Member {  // a member of the reply; "param.score" is inside "param"
     constexpr Member(const char* name = "", double unit = 1) : name(name), unit(unit) {}
     Value of(const Value& reply) const;
     const char* name;
     double unit;
   };
-  static constexpr const char* REPLY = "";                          // the whole of it
-  static Member seconds(const char* name) { return {name, 1000}; }  // a time that comes in milliseconds
+  static constexpr const char* REPLY = "";                          // the whole reply
+  static Member seconds(const char* name) { return {name, 1000}; }  // for times that the server sends in milliseconds
 
-  // The completion may take `const Value&`, `const Value::List&`, `const std::string&`, numbers, flags and records.
+  // The completion can take `const Value&`, `const Value::List&`, `const std::string&`, numbers, bools and records.
   template <class... A>
   static void ask(const std::string& path, Body body, const Callback<A...>& done, const Refused& refused = {},
                   const std::array<Member, sizeof...(A)>& members = {}, const Route& route = {}) {
@@ -46,10 +47,11 @@ class NetService : public Singleton {
     };
     NetCenter::getIns()->send(path, Value::object(body), unpack, route, refused);
   }
-  // For what needs no answer: the reply isn't even read.
+  // For requests whose reply isn't needed or read.
   static void tell(const std::string& path, Body body, const Route& route = {});
 
-  // Whether a count may be sent. One out of range is no slip of a player: the dialog that this shows ends the game.
+  // Returns true if `count` is within its limits. Otherwise shows a dialog that ends the game, because the screens
+  // don't allow such counts.
   static bool countIn(int count, int least, int most, bool translate = true);
 
  private:

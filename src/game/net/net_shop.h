@@ -1,5 +1,5 @@
 #pragma once
-// Requests of the shops: the day's lists, and buying from them.
+// Requests of the shops: the goods of the day, and purchases.
 #include "game/net/net_service.h"
 
 class NetShop : public NetService {

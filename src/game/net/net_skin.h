@@ -1,5 +1,5 @@
 #pragma once
-// The request that dresses a monster.
+// Request to put a costume on a monster.
 #include "game/net/net_service.h"
 
 class NetSkin : public NetService {

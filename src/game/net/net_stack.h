@@ -9,19 +9,19 @@ class NetStack : public NetService {
   void addStack(int openType, int position, const Reply& done, const Refused& refused = {}) {
     ask("stackService/stackOpen", {{"openType", openType}, {"position", position}}, done, refused, {"stack"});
   }
-  // [{itemId, stackId}] → [{stackId, monster}]
+  // Sends [{itemId, stackId}], passes [{stackId, monster}].
   void pushEgg(const Value& pushs, const Reply& done, const Refused& refused = {}) {
     ask("stackService/stackAddMonster", {{"eggs", pushs}}, done, refused, {"monsters"});
   }
-  // [{roomId, monsterId: [ids]}]
+  // Sends [{roomId, monsterId: [ids]}].
   void moveMonster(const Value& datas, const Callback<>& done, const Refused& refused = {}) {
     ask("stackService/stackTransferMonster", {{"datas", datas}}, done, refused);
   }
-  // New stages, final growth values, and the keeper's experience for them.
+  // Passes new stages, final growth values, and the experience that the keeper gains for them.
   void checkGrowth(const Callback<const Value&, const Value&, int>& done, const Refused& refused = {}) {
     ask("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"}, {.once = true});
   }
-  // The new start of its growth: the one time that the server sends in seconds.
+  // Passes the new start of the growth. It is the only time that the server sends in seconds.
   void speedMonsters(int64_t monsterId, int num, const Callback<int64_t>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 1000)) return;
     ask("stackService/stackSpeedUp", {{"monsterId", monsterId}, {"num", num}}, done, refused, {"startTime"});

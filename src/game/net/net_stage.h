@@ -1,5 +1,5 @@
 #pragma once
-// Requests of the stages: start, the report of a won battle, and the weekly loop stages.
+// Requests of the stages: the start, the report of a won battle, and the weekly stages.
 #include "game/net/net_service.h"
 
 class NetStage : public NetService {
@@ -18,7 +18,7 @@ class NetStage : public NetService {
     ask("battleService/battleEnd", {{"battleData", battledata}}, done, refused,
         {"reward", "costTi", "unlockStage", "lockStage", "monsterExpInfos"});
   }
-  // These two hand on the whole reply.
+  // The next two pass the whole reply.
   void getStageReward(const std::string& stageRewardId, const Reply& done, const Refused& refused = {}) {
     ask("loopStageService/getStageReward", {{"rewardId", stageRewardId}}, done, refused, {REPLY});
   }

@@ -1,19 +1,19 @@
 #pragma once
-// Requests for the server's clock, its notice and its configuration, and the report of a first start.
+// Requests for the server's time, its notice and its configuration, and the report of the first start.
 #include "game/net/net_service.h"
 
 class NetSystem : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetSystem>(); }
 
-  // Whoever names a way on without the time is never held by a server that doesn't answer.
+  // With `refused`, a server that doesn't answer is treated as a refusal instead of waiting for the player to retry.
   void synchroTime(const Callback<double>& done, const Refused& refused = {}) {
     ask("getSysCurTime/execute", {}, done, refused, {seconds("time")}, {.canFail = bool(refused)});
   }
   void firstOpen(const Callback<>& done = {});
-  // These two never stop a login: what is refused, can't be read or doesn't come counts as none.
+  // These two never interrupt a login: if the reply is missing, refused or unreadable, they continue without the data.
   void getNotice(const Reply& done);
-  void getConfig(const Callback<>& done = {});  // into Table::game_config
+  void getConfig(const Callback<>& done = {});  // writes to Table::game_config
 
  private:
   using Text = Callback<const std::string&>;

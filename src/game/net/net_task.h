@@ -1,12 +1,13 @@
 #pragma once
-// Requests of the quests and of the daily commissions.
+// Requests of the quests and the daily commissions.
 #include "game/net/net_service.h"
 
 class NetTask : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetTask>(); }
 
-  using StepFinished = Callback<const Value&, const Value&>;  // the step's reward (a stage's comes first), the reply
+  // The step's reward (or that of its stage), and the whole reply.
+  using StepFinished = Callback<const Value&, const Value&>;
   // reward, nextTasks, unlockTasks, unlockStages
   using Finished = Callback<const Value&, const Value&, const Value&, const Value&>;
   using Updated = Callback<const Value&, const Value&>;  // unlockTasks, receiveTasks
@@ -14,7 +15,7 @@ class NetTask : public NetService {
   void getTask(const std::string& taskTypeId, const Reply& done, const Refused& refused = {}) {
     ask("taskService/taskReceive", {{"taskTypeId", taskTypeId}}, done, refused, {"task"});
   }
-  // removeIds: a list, or none. battleData: the report of the step's battle, or none.
+  // removeIds: a list or null. battleData: the report of the step's battle, or null.
   void finishStep(int taskId, const std::string& taskTypeId, const Value& removeIds, const Value& battleData,
                   const StepFinished& done, const Refused& refused = {}) {
     auto body = Value::object({{"taskId", taskId}, {"removeIds", removeIds}, {"taskTypeId", taskTypeId}});
@@ -34,7 +35,7 @@ class NetTask : public NetService {
   void getLoopTask(const std::string& taskTypeId, int city, const Reply& done, const Refused& refused = {}) {
     ask("taskService/taskLoopReceive", {{"taskTypeId", taskTypeId}, {"city", city}}, done, refused, {"task"});
   }
-  // {prev, taskTypeId} for each quest to offer and to receive; ids of those to drop.
+  // {prev, taskTypeId} for each quest to offer or to receive, and the ids of quests to remove.
   void updateTask(const Value::List& unlockTasks, const Value::List& receiveTasks, const Value::List& removeTasks,
                   const Updated& done, const Refused& refused = {}) {
     ask("taskService/taskUpdate",

@@ -1,5 +1,5 @@
 #pragma once
-// Requests that put monsters into teams and take them out. Positions count from 0.
+// Requests to add monsters to teams and to remove them. Positions count from 0.
 #include "game/net/net_service.h"
 
 class NetTeam : public NetService {

@@ -1,6 +1,6 @@
 #pragma once
-// Requests of the account, to the centre server. Each completion gets the whole reply and reads its code. Passwords
-// leave as their MD5 digest only. Where somebody hears of a lost reply, the player isn't asked to try again.
+// Requests about the account, to the centre server. Each completion gets the whole reply and checks its code. Passwords
+// are only sent as MD5 hashes. With `lost`, connection errors call it instead of waiting for the player to retry.
 #include "game/net/net_service.h"
 
 class NetUser : public NetService {
@@ -15,9 +15,9 @@ class NetUser : public NetService {
   void selectServer(int serverId, const Reply& done, const Refused& lost = {});
   void setRealName(const std::string& realName, const std::string& realID, const Reply& done);
 
-  // Shows the centre server that a request is the game's own. The template of the game settings lists its pieces:
-  // "u6,t8,d" is the last 6 letters of the account's id, the last 8 of the token, and the date.
+  // Returns a hash that proves to the centre server that the request comes from the game. The game settings define its
+  // parts: "u6,t8,d" means the last 6 characters of the account's id, the last 8 of the token, and the date.
   static std::string makeRandom();
-  static Value withChannelCode(Value body);  // adds the code that statistics know this edition by
+  static Value withChannelCode(Value body);  // adds the code of this edition in the statistics
   static void askCenter(const std::string& path, const Value& body, const Reply& done, const Refused& lost = {});
 };

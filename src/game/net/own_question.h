@@ -1,19 +1,22 @@
 #pragma once
-// When the game may ask the server for what no player has asked for: never while another request is out, nor in a fight
-// or a short game, nor while a finger is down, as the request would take its tap; and as long as the answer changes
-// nothing, a refusal too, later each time, up to ten seconds. Ask it as often as you like, each second or so, with what
-// the question is about; something new goes out at once:
+// Decides when the game may send requests that the player hasn't started, such as checks for stamina or mail. They are
+// held back while another request is in transit, during battles and mini-games, and while the screen is touched,
+// because a blocked screen would swallow the tap.
 //
-//   OwnQuestion tiQuestion_{3000};  // a member of the centre; ms between the first try and the second
+// Call goesNow() as often as you like, for example every second, with a text that describes the reason of the request.
+// A new reason is allowed at once. While the reason stays the same, because the replies change nothing or are refusals,
+// the interval doubles up to ten seconds:
+//
+//   OwnQuestion tiQuestion_{3000};  // a member of the centre; ms between the first and the second request
 //
 //   void MasterCenter::autoAddTi() {
 //     if (std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
 //     if (tiQuestion_.goesNow(std::to_string(Master->timeTi) + …)) NetMaster::getIns()->checkTi(…);
 //   }
 //
-// What comes round without being about anything (letters, a boss's health) calls startAnew() when its answer has come,
-// so that only refusals delay it. What a player asks for himself goes out without this. Give the request the route
-// `.once = true`: the same refusal then shows once and is only logged after that.
+// Regular requests without a reason, such as those for mail or a boss's hit points, call startAnew() after each
+// successful reply, so that only refusals delay them. Give the request the route `.once = true`: then the same refusal
+// is shown once, and only logged afterwards. Requests that the player starts don't need this class.
 #include <cstdint>
 #include <string>
 
@@ -21,9 +24,10 @@ class OwnQuestion {
  public:
   explicit OwnQuestion(int firstWait) : firstWait_(firstWait) {}
 
-  bool goesNow(const std::string& about = "");  // true: send it
+  bool goesNow(const std::string& about = "");  // true: send the request now
   void startAnew() { tries_ = 0; }
-  static bool welcome();  // no finger is down, nobody waits for a reply, and none of the panels below is open
+  // True if the screen isn't touched, no request is in transit, and no panel that derives from Undisturbed is open.
+  static bool welcome();
 
  private:
   int64_t wait() const;
@@ -32,7 +36,8 @@ class OwnQuestion {
   uint32_t askedAt_ = 0;
 };
 
-// A panel that mustn't be disturbed, such as a fight:  class BattlePanel : public TRELPopPanel, public Undisturbed
+// Base of panels that background requests mustn't interrupt:
+//   class BattlePanel : public TRELPopPanel, public Undisturbed
 struct Undisturbed {
   virtual ~Undisturbed() = default;
 };

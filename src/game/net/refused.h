@@ -1,6 +1,6 @@
 #pragma once
-// What an action calls in place of its completion when the server says no. The player has been told why, and nothing
-// has changed: it only frees what the caller had locked.
+// Called instead of an action's completion if the server refuses the request. The player has already seen the reason,
+// and no data has changed. The callback only needs to unlock what the caller has locked.
 #include "runtime/core/callback.h"
 
 using Refused = Callback<>;

@@ -1,25 +1,25 @@
 #pragma once
-// The piece of memory that LocalServer shares with the server that it has started. Nothing of it can be reached over
-// the network.
+// The memory that LocalServer shares with the server process that it has started. It can't be accessed over the
+// network.
 #include <atomic>
 #include <cstdint>
 
 struct ServerControl {
   enum Mishap {
     NONE,
-    REFUSED,  // a refusal, and nothing is done
-    FAILED,   // nobody could see whether it is done
-    DROPPED,  // it is done, then the connection breaks
-    GARBLED,  // it is done, and the answer is no JSON
-    HELD,     // it is done, and the answer waits until it is released
+    REFUSED,  // the request is refused and not executed
+    FAILED,   // the reply is an error of the server (503); the request isn't executed
+    DROPPED,  // the request is executed, then the connection breaks
+    GARBLED,  // the request is executed, but the reply isn't valid JSON
+    HELD,     // the request is executed, and the reply waits for release()
   };
-  // Where the server finds them among its open files.
+  // File descriptors in the server process.
   static constexpr int PARENT = 0, MEMORY = 3, LISTENER = 4;
 
-  std::atomic<int64_t> nowMs = 0;  // 0: the device's own time
+  std::atomic<int64_t> nowMs = 0;  // 0: use the device's clock
   std::atomic<int> zone = -1;      // Calendar::GLOBAL_TIMEOFFSET
-  std::atomic<int> form = 0;       // of the replies
-  char path[128] = {};             // written before the mishap
+  std::atomic<int> form = 0;       // variant of the replies: see LocalServer::form()
+  char path[128] = {};             // written before `mishap`
   std::atomic<Mishap> mishap = NONE;
   std::atomic<bool> holding = false;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// What the keeper does with the things in the bag, and what monsters wear.
+// Operations on the items in the keeper's bag and on what monsters wear.
 #include "game/model/equip_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
@@ -15,7 +15,8 @@ struct SellItem {
   Cost price() const { return {.items = {{item.type, num, item.id}}}; }
 };
 
-struct UseItem {  // what comes of it, the reply tells, but for a costume
+// Only the effect of costumes is applied here. All other effects come with the server's reply.
+struct UseItem {
   const ItemVo& item;
   int num = 1;
   int costume() const { return item.para()["action"].text() == "getSkin" ? item.para()["skinType"].whole() : 0; }
@@ -30,7 +31,8 @@ struct UseItem {  // what comes of it, the reply tells, but for a costume
   }
 };
 
-struct Wear {  // in place of what the monster wears there; null: nothing
+// Replaces what the monster wears in this slot. If `piece` is null, the slot becomes empty.
+struct Wear {
   MonsterVo& mon;
   int part;
   Ref<EquipVo> piece = nullptr;
@@ -45,7 +47,8 @@ struct Wear {  // in place of what the monster wears there; null: nothing
   }
 };
 
-struct Dress {  // in a costume, or as it first looked
+// Puts on a costume. typeId 0 is the original look.
+struct Dress {
   MonsterVo& mon;
   Ref<SkinVo> skin;
   const char* refusal() const {

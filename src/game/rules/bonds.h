@@ -1,6 +1,6 @@
 #pragma once
-// What ties a monster to its keeper: affection won by gifts, and the bond, which grows through quests and gives one
-// skill a level.
+// Relations between monsters and their keeper: gifts raise a monster's affection. Quests raise the level of a bond, and
+// each level gives one skill.
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/master.h"
@@ -9,11 +9,12 @@
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
-inline std::string nextBondQuest(const MonsterVo& mon) {  // empty after the last one
+inline std::string nextBondQuest(const MonsterVo& mon) {  // empty after the last quest
   return mon.entangleTask()[mon.entangleLevel].text();
 }
 
-struct SendGift {  // how the monster takes it follows from the thing
+// The server determines how much affection the gift brings.
+struct SendGift {
   const MonsterVo& mon;
   const ItemVo& gift;
   const char* refusal() const {
@@ -35,7 +36,7 @@ struct MakeBond {
   void apply() const { mon.entangle = true; }
 };
 
-struct DeepenBond {  // after the level's quest
+struct DeepenBond {  // requires that the quest of the current level is done
   MonsterVo& mon;
   const char* refusal() const {
     if (!mon.entangle) return "还没有和它建立羁绊。";
@@ -45,7 +46,7 @@ struct DeepenBond {  // after the level's quest
   void apply() const { ++mon.entangleLevel; }
 };
 
-struct ChooseBondSkill {  // once for each level that is reached
+struct ChooseBondSkill {  // one skill for each level of the bond
   MonsterVo& mon;
   int level;
   std::string skill;

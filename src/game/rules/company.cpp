@@ -38,7 +38,8 @@ void Leave::apply() const {
   vacate(*mon);
   for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
     if (auto piece = mon->worn(part)) piece->isUsed = false;
-  std::erase(Master->monsters, Ref<MonsterVo>(mon));  // a copy: the caller's may lie in that list
+  // Copies the reference: the caller's may be an element of this list.
+  std::erase(Master->monsters, Ref<MonsterVo>(mon));
 }
 
 const char* JoinTeam::misfit() const {

@@ -1,5 +1,5 @@
 #pragma once
-// Who lives with the keeper: hatching, moving, leaving, and who stands where in a team.
+// Rules for the keeper's monsters: hatching, moving, leaving, and positions in teams.
 #include "game/rules/rule.h"
 
 class ItemVo;
@@ -8,31 +8,33 @@ class RoomVo;
 class StackVo;
 class TeamVo;
 
-struct Hatch {  // an egg in an empty slot
+struct Hatch {  // puts an egg into an empty slot
   const StackVo& slot;
   const ItemVo& egg;
   const char* refusal() const;
   Cost price() const;
 };
 
-void vacate(const MonsterVo& mon);  // its slot: the next one begins there without fine breeding
-struct MoveIn {                     // into another room, or out of the hatchery
+// Empties the monster's slot. The next monster in the slot starts without fine breeding.
+void vacate(const MonsterVo& mon);
+// Moves the monster into another room, or from its slot into a room.
+struct MoveIn {
   MonsterVo& mon;
   const RoomVo& room;
   const char* refusal() const;
   void apply() const;
 };
-struct Leave {  // sold, eaten or handed in; what it wears stays in the bag
+struct Leave {  // sold, fed to another monster or handed in; its equipment stays in the bag
   const Ref<MonsterVo>& mon;
   const char* refusal() const;
   void apply() const;
 };
 
-struct JoinTeam {  // in place of whoever stands at that position, from 0
+struct JoinTeam {  // replaces the monster at `position`, which counts from 0
   TeamVo& team;
   int position;
   const MonsterVo& mon;
-  const char* misfit() const;   // why it can't be chosen for that place
-  const char* refusal() const;  // that, or what the whole team and the keeper lack
+  const char* misfit() const;   // reason why the monster can't be chosen for this position, or null
+  const char* refusal() const;  // also checks the stars of the whole team and the keeper's level
   void apply() const;
 };

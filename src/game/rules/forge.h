@@ -1,5 +1,5 @@
 #pragma once
-// The forging stations: what goes in, and time saved. What comes out is drawn by the server.
+// Rules for the forging stations: starting one, and saving time. The server draws the result.
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/item_vo.h"
@@ -8,7 +8,7 @@
 struct Forge {
   static constexpr size_t MOST_PIECES = 4;
   AlchemyStackVo& station;
-  std::vector<Ref<ItemVo>> pieces;  // the bag's entry of each
+  std::vector<Ref<ItemVo>> pieces;  // bag entry of each piece
   std::vector<int> types() const;
   const char* refusal() const;
   Cost price() const;
@@ -16,7 +16,7 @@ struct Forge {
 };
 
 struct HastenForge {
-  static constexpr int SAVES = 1800;  // seconds, each ticket
+  static constexpr int SAVES = 1800;  // seconds that each ticket saves
   AlchemyStackVo& station;
   int num;
   const char* refusal() const { return station.starting ? nullptr : "这个炼金槽是空的。"; }

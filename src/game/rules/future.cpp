@@ -12,7 +12,9 @@
 
 void leaveTheFuture() {
   int64_t now = ClockDriver::timestamp();
-  auto past = [&](auto& moment, int unit = 1) {  // of a second; the game may be up to one ahead of the server
+  // `unit` is the number of units per second. One second of tolerance, because the client's clock may be ahead of the
+  // server's.
+  auto past = [&](auto& moment, int unit = 1) {
     if (int64_t(moment) / unit > now + 1) moment = std::decay_t<decltype(moment)>(now * unit);
   };
   past(Master->createTime, 1000);

@@ -1,5 +1,6 @@
 #pragma once
 
-// For a keeper who was played while the device's date lay ahead, and would have to wait until that date comes again:
-// what has happened counts as just now, and what was begun ends after its usual time at the latest.
+// Corrects the record of a keeper who played while the device's date was in the future, and who would otherwise have to
+// wait until that date. Past events count as having just happened; running tasks end after their usual duration at the
+// latest.
 void leaveTheFuture();

@@ -1,16 +1,18 @@
 #pragma once
-// How monsters grow and are helped along.
+// Rules for the growth of monsters.
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
 #include "game/rules/rule.h"
 
-int gainExp(MonsterVo& mon, int64_t exp);  // as much as its potential allows, which is returned
+// Gains at most what the potential level allows; returns the gained experience.
+int gainExp(MonsterVo& mon, int64_t exp);
 
-double potentialCap(const MonsterVo& mon, const Gift& gift);  // at its potential level
+double potentialCap(const MonsterVo& mon, const Gift& gift);  // limit at the monster's potential level
 
-int breakthroughExp(const MonsterVo& food, int ofType);  // that feeding it gives a monster of that type
+// Returns 1 if `food` counts as breakthrough experience for a monster of type `ofType`, otherwise 0.
+int breakthroughExp(const MonsterVo& food, int ofType);
 
-struct SwapGrowth {  // two of one species change their talents
+struct SwapGrowth {  // exchanges the growth values of two monsters of one species
   MonsterVo &first, &second;
   const char* refusal() const {
     return first.id != second.id && first.type == second.type ? nullptr : "只有两只同种魔物才能交换成长。";
@@ -19,7 +21,7 @@ struct SwapGrowth {  // two of one species change their talents
   void apply() const;
 };
 
-struct Hasten {  // the next stage, with so many potions
+struct Hasten {  // uses `num` potions to reach the next stage sooner
   MonsterVo& mon;
   int num;
   const char* refusal() const { return mon.mode < MonsterVo::GROWN ? nullptr : "这只魔物已经长大了。"; }
@@ -27,7 +29,7 @@ struct Hasten {  // the next stage, with so many potions
   void apply() const { mon.timeStart -= int64_t(num) * GameMath::monSpeedItemTime(); }
 };
 
-struct FineBreeding {  // one more step of one talent, while the monster of the slot grows up
+struct FineBreeding {  // raises one attribute by a step while the monster in the slot is growing
   static constexpr int MOST_STEPS = 2;
   StackVo& slot;
   const Gift& gift;
@@ -36,7 +38,7 @@ struct FineBreeding {  // one more step of one talent, while the monster of the 
   void apply() const { ++(slot.*gift.bred); }
 };
 
-struct TalentPotion {  // raises one talent, which is drawn by lot
+struct TalentPotion {  // raises one attribute, which the server draws
   static constexpr int BEST_QUALITY = 4;
   static int item();
   const MonsterVo& mon;
@@ -44,17 +46,18 @@ struct TalentPotion {  // raises one talent, which is drawn by lot
   Cost price() const { return {.items = {{item(), 1}}}; }
 };
 
-struct RaisePotential {           // by how much, the server draws
-  static int stone(int element);  // that it takes
+// Raises the potential of one attribute. The server draws by how much.
+struct RaisePotential {
+  static int stone(int element);  // type of the item that it costs
   const MonsterVo& mon;
   const Gift& gift;
   const char* refusal() const { return mon.*gift.potential < potentialCap(mon, gift) ? nullptr : "已经达到上限了。"; }
   Cost price() const { return {.items = {{stone(mon.element()), 1}}}; }
 };
 
-struct BreakThrough {  // lifts the caps of all four, once they are reached
+struct BreakThrough {  // raises the potential level, once all four attributes have reached their limits
   MonsterVo& mon;
   const char* refusal() const;
-  Cost price() const;  // none at the last level
+  Cost price() const;  // empty at the last level
   void apply() const { ++mon.potentialLevel; }
 };

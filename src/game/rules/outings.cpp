@@ -33,7 +33,7 @@ const char* unfit(const std::vector<Ref<MonsterVo>>& team) {
 }
 
 bool arenaRests() {
-  auto number = [](std::string time) {  // "06:30": 630
+  auto number = [](std::string time) {  // converts "06:30" to 630
     std::erase(time, ':');
     return Value(time).whole();
   };

@@ -1,24 +1,24 @@
 #pragma once
-// Where the keeper's monsters go: into stages, the arena and expeditions.
+// Rules for leaving the farm: stages, the arena and expeditions.
 #include "game/rules/rule.h"
 
 class ExploreAreaVo;
 class MonsterVo;
 class StageVo;
 
-struct EnterStage {  // at one of its levels; it is paid at the end
+struct EnterStage {  // enters a stage at a level; the price is paid after the battle
   Ref<StageVo> stage;
   int level;
   const char* refusal() const;
   Cost price() const;
 };
-void closeDungeon();  // each week: its stages are locked and unbeaten again
+void closeDungeon();  // locks the weekly stages again and resets their progress; called once a week
 
-const char* unfit(const std::vector<Ref<MonsterVo>>& team);  // why these can't fight
+const char* unfit(const std::vector<Ref<MonsterVo>>& team);  // reason why this team can't fight, or null
 
-bool arenaRests();  // each day, never over midnight
+bool arenaRests();  // true during the arena's daily break, which never includes midnight
 
-struct SetOut {  // on an expedition; the leader comes first
+struct SetOut {  // starts an expedition; travellers[0] is the leader
   static constexpr size_t TRAVELLERS = 3;
   const ExploreAreaVo& area;
   std::vector<Ref<MonsterVo>> travellers;

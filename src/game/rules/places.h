@@ -1,28 +1,28 @@
 #pragma once
-// What a keeper can add to, one by one. Slots of the hatchery and rooms of the ranch are sold for gold and for gems,
-// and what was bought with a currency raises the next price in that currency alone.
+// Places that the keeper can buy one by one: slots, rooms, forging stations and expedition teams. Slots and rooms are
+// sold for gold and for gems. Each purchase only raises the next price in the same currency.
 #include "game/rules/rule.h"
 
 class RoomVo;
 struct RoomRow;
 
 struct Offer {
-  int bought = 0;  // so far
+  int bought = 0;  // number bought so far
   Cost cost = {};
-  int level = 0;  // that the keeper must have
+  int level = 0;  // required level of the keeper
   bool soldOut = false;
-  bool learnt = true;  // the keeper knows how
+  bool learnt = true;  // false: the keeper hasn't reached the quest that allows building rooms
   const char* refusal() const;
   const Cost& price() const { return cost; }
 };
 
 Offer nextSlot(Currency currency);
 Offer nextRoom(Currency currency);
-Offer nextStation();  // of the forge, and of the expeditions: each has one price, in one currency
+Offer nextStation();  // forging stations and expedition teams have a single price each, in one currency
 Offer nextExpedition();
-int mostSlots();  // with the two that every keeper is given
+int mostSlots();  // including the two that every keeper gets for free
 
-struct Rebuild {  // a room into another kind
+struct Rebuild {  // changes a room into another type
   RoomVo& room;
   const RoomRow& plan;
   bool useVoucher;

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper's way through quests and commissions.
+// Rules for quests and commissions.
 #include <algorithm>
 
 #include "game/model/city_vo.h"
@@ -16,13 +16,13 @@
 inline bool isOpenQuest(const std::string& type) {
   return Table::task_info.has(type) && !Table::task_info[type].closed;
 }
-inline bool canBeginQuest(const std::string& type) {  // which is neither held nor passed
+inline bool canBeginQuest(const std::string& type) {  // true if the keeper has neither received nor passed the quest
   return isOpenQuest(type) && !Master->task(type) && !Master->history->passTask.contains(type);
 }
 
-struct Deliver {  // what a step has asked for, if it keeps that
+struct Deliver {  // hands in what a step asks for; some steps leave it to the keeper
   const TaskStepVo& step;
-  std::vector<int64_t> ids;  // of the monsters, where it asks for grown ones
+  std::vector<int64_t> ids;  // ids of the monsters, if the step asks for grown ones
   const Value& goal = step.statusValue();
   bool grown = step.asksForGrown(), keeps = goal["remove"].flag();
 
@@ -43,7 +43,7 @@ struct Deliver {  // what a step has asked for, if it keeps that
   }
 };
 
-// Gives the name of a city that this opens, or an empty text.
+// Returns the name of the town that opens after this quest, or an empty text.
 inline std::string passQuest(const Ref<TaskVo>& quest) {
   std::erase(Master->tasks, quest);
   Master->history->passTask[quest->typeId] = true;

@@ -1,7 +1,10 @@
 #pragma once
-// What an operation needs, costs and does to the keeper's record, written once for all who ask. The screen asks the
-// rule whether its button is usable and what to show; the server refuses, charges and applies it in its transaction;
-// the centre books it when the reply has come (`BagCenter::book`), and tells the player and everybody else.
+// A rule defines what an operation requires, costs and changes in the keeper's record. Client and server share the same
+// rules:
+// - The screen uses a rule to enable its button and to show the price.
+// - The server refuses the request, or charges the price and applies the rule in its transaction.
+// - When the reply has arrived, the centre does the same to the client's record (`BagCenter::book`), and notifies the
+//   player and the other parts of the game.
 //
 //   struct SwapGrowth {
 //     MonsterVo &first, &second;
@@ -10,13 +13,15 @@
 //     void apply() const;
 //   };
 //
-// A rule has those of the three members that it needs. It judges and changes the keeper who is `Master`, and knows no
-// screen, request or row. What the server alone can know, an id or something drawn by lot, comes as an argument.
+// All three members are optional. Rules read and change the current `Master`, and don't depend on screens, requests or
+// rows. Values that only the server knows, such as new ids and random results, are passed as arguments.
 #include "game/model/cost_vo.h"
 
-const char* lackOf(const Cost& cost);  // what the keeper has too little of, besides what is worn; null: it can be paid
+// Names what the keeper lacks, not counting worn equipment; null: the cost can be paid.
+const char* lackOf(const Cost& cost);
 void charge(const Cost& cost);
-inline int discounted(int price, double share) { return int(price * share); }  // as the shops show and ask it
+// Rounded in the same way for display and payment.
+inline int discounted(int price, double share) { return int(price * share); }
 
 template <class R>
 Cost priceOf(const R& rule) {
@@ -24,7 +29,7 @@ Cost priceOf(const R& rule) {
   return {};
 }
 
-// Why not, in the words that the player reads; null: it may be done now.
+// Returns the reason for a refusal as a text for the player, or null if the operation is allowed now.
 template <class R>
 const char* whyNot(const R& rule) {
   if constexpr (requires { rule.refusal(); })

@@ -1,5 +1,6 @@
 #pragma once
-// What the keeper's completed quests lead to and the keeper doesn't have yet, as the server is told of it.
+// Finds quests that follow from the keeper's completed quests, but that the keeper doesn't have yet. The server is
+// asked to add them.
 #include <set>
 
 #include "runtime/core/value.h"
@@ -7,10 +8,11 @@
 class TaskScan {
  public:
   static TaskScan ofAllPassed();
-  static TaskScan fromRoot();  // the older way: along the completed quests from the first one, closed ones included
+  // The older method: follows the completed quests from the first one, including closed ones.
+  static TaskScan fromRoot();
 
-  Value::List unlock, receive;  // {prev, taskTypeId} each
-  Value::List remove;           // ids of held quests that have been closed
+  Value::List unlock, receive;  // entries of the form {prev, taskTypeId}
+  Value::List remove;           // ids of received quests that have been closed since
 
  private:
   void follow(const std::string& typeId, std::set<std::string>& seen);

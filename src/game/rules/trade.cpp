@@ -46,7 +46,7 @@ const char* Exchange::refusal() const {
 
 Cost Exchange::price() const {
   auto cost = Cost::of(Table::exchange_info[id].need).times(num);
-  for (auto& item : cost.items) item.entry = piece;  // only its own type has it
+  for (auto& item : cost.items) item.entry = piece;  // ignored for items of other types
   return cost;
 }
 

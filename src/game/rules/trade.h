@@ -1,39 +1,40 @@
 #pragma once
-// What is sold, and when.
+// Rules for purchases, exchanges, draws and rounds of mini-games.
 #include "game/rules/rule.h"
 #include "game/tables/adventure_rows.h"
 
 class GachaVo;
 struct PayRow;
 
-// Goods for real money, by their row or id.
-bool onOffer(const PayRow& good);                       // on its day of the year, and to young keepers
-bool belowLimits(const std::string& id, int more = 0);  // of all time and of the day, with so many that were paid for
+// For goods sold for real money, by row or by id.
+bool onOffer(const PayRow& good);  // false on other days than the good's, and for keepers who are too old for it
+// Checks the limits in all and per day. `more` is the number of purchases that are paid but not counted yet.
+bool belowLimits(const std::string& id, int more = 0);
 void countPurchase(const std::string& id);
 
-struct Exchange {  // so many times by a row of the exchange table
+struct Exchange {  // exchanges `num` times by a row of exchange_info
   std::string id;
   int num = 1;
-  int64_t piece = 0;      // of the bag, that was chosen for it
-  int timesMade() const;  // as far as that counts against its limit
+  int64_t piece = 0;      // id of the bag entry that the player has chosen
+  int timesMade() const;  // only those that count toward the limit
   const char* refusal() const;
   Cost price() const;
   void apply() const;
 };
 
-struct PlayRound {  // in the game room
+struct PlayRound {  // a round of a mini-game in the game room
   const MiniGameRow& game;
   const char* refusal() const;
   Cost price() const { return {.items = {{game.coinType, game.coin}}}; }
 };
 
-struct DrawEggs {  // some of them for tickets
+struct DrawEggs {  // `num` draws, of which `tickets` are paid with tickets
   const GachaVo& machine;
   int num, tickets;
   const char* refusal() const;
   Cost price() const;
 };
 
-// The timed eggs: sets that were drawn, of which the keeper opens one.
-bool eggSetsOpen();    // and none has been opened
-Value openedEggSet();  // none while no set has been opened
+// The timed eggs: the server draws several sets, and the keeper opens one of them.
+bool eggSetsOpen();    // true until their time ends or the keeper has opened a set
+Value openedEggSet();  // null if no set has been opened
