@@ -9,6 +9,7 @@
 #include "bench/bench.h"
 #include "runtime/display/chip.h"
 #include "runtime/display/stage.h"
+#include "runtime/pixels/canvas.h"
 
 namespace {
 std::unique_ptr<Chip> chip;

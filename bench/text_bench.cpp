@@ -1,6 +1,7 @@
 // What texts cost: a page that changes every frame, and many labels that don't.
 #include "bench/bench.h"
 #include "runtime/core/utf8.h"
+#include "runtime/pixels/render.h"
 #include "runtime/text/text_field.h"
 
 namespace {

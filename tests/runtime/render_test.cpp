@@ -1,3 +1,5 @@
+#include "runtime/pixels/render.h"
+
 #include <GLES3/gl3.h>
 #include <SDL.h>
 #include <gtest/gtest.h>
@@ -5,6 +7,7 @@
 #include <random>
 
 #include "runtime/display/chip.h"
+#include "runtime/pixels/canvas.h"
 #include "support/driver_leaks.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "runtime/pixels/render.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 // The root of the display tree, scaled to fit the window. Content beyond its edges is also drawn and takes input.
 #include "runtime/display/node.h"
+#include "runtime/pixels/canvas.h"
 
 class TextField;
 

@@ -5,6 +5,7 @@
 #include "runtime/core/log.h"
 #include "runtime/display/node.h"
 #include "runtime/pixels/colour.h"
+#include "runtime/pixels/render.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
 

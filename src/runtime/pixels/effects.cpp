@@ -2,6 +2,7 @@
 // changes.
 #include "runtime/display/node_extras.h"
 #include "runtime/pixels/filters.h"
+#include "runtime/pixels/render.h"
 
 namespace {
 // If the mask is an upright rectangle, narrows `clip` to it and returns true. Then no separate picture is needed.
