@@ -32,6 +32,7 @@
 #include "screens/shared/monsters/monster_select_panel.h"
 #include "screens/shared/things/item_select_panel.h"
 #include "screens/shared/things/use_item_panel.h"
+#include "screens/shared/tutorial/monster_tutorial.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
@@ -200,7 +201,7 @@ void MonsterViewPanel::chooseSpeedUp() {
   constexpr int64_t MOST_AT_ONCE = 1000;
   int owned = BagCenter::eggSpeedItemNum();
   if (owned <= 0) {
-    if (auto lessons = GuideCenter::getIns(); lessons->checkCur(GMain::stackMon6)) lessons->fin("auto", false);
+    MonsterTutorial::outOfPotions();
     return Alert::showMsg(lang("缺少催化药水"));
   }
   int saves = std::max(1, Table::game_setting.monSpeedItemTime);
@@ -239,7 +240,7 @@ void MonsterViewPanel::collect() {
 
 void MonsterViewPanel::openMenu() {
   ui->ui_cmenu->btn_sell->usable(!curvo->isLock());
-  ui->ui_cmenu->show(on<&MonsterViewPanel::guideSelling>(this));
+  ui->ui_cmenu->show(on(this, [this] { MonsterTutorial::guideSelling(*this, closed_); }));
   guide();
 }
 

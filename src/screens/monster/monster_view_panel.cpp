@@ -5,25 +5,19 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/quests/achi_center.h"
-#include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/face.h"
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
-#include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
-#include "game/model/task_vo.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
-#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
-#include "screens/farm/stack_ground.h"
-#include "screens/farm/stack_ground_panel.h"
 #include "screens/monster/equip_list_ui.h"
 #include "screens/monster/feed_show.h"
 #include "screens/monster/monster_view_panel_ui.h"
@@ -31,13 +25,12 @@
 #include "screens/shared/countdown.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "screens/shared/things/item_tips.h"
-#include "screens/shared/tutorial/tutorial.h"
+#include "screens/shared/tutorial/monster_tutorial.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
-#include "ui/popups/yes_no_panel.h"
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -248,8 +241,7 @@ void MonsterViewPanel::look() {
 
 void MonsterViewPanel::reveal() {
   update();
-  constexpr std::array BEFORE_IT_SPEAKS{GMain::stackMon5, GMain::stackMon6, GMain::stackMon7};
-  childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !holds(BEFORE_IT_SPEAKS, Master->history->guide_main);
+  childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !MonsterTutorial::speaksSoon();
   if (curvo->mode < MonsterVo::GROWN) {
     ui->ui_card->showBorn();
     goOn();
@@ -269,15 +261,9 @@ void MonsterViewPanel::goOn() {
   MasterCenter::getIns()->autoCheckLevelUp();
 }
 
-// Perhaps before goOn(): then the first lesson leads back here from the nest. Nobody waits for a hatchling: who leaves
-// one that still needs time is past the steps about it.
 void MonsterViewPanel::leftEarly() {
-  auto lessons = GuideCenter::getIns();
-  if (curvo->timeToComplete() > 0)
-    for (auto step : {GMain::stackMon7, GMain::stackMon8, GMain::stackMon85})
-      if (lessons->checkCur(step)) lessons->fin(step, false);
-  if (lessons->checkCur(GMain::stackMon7) || lessons->checkCur(GMain::stackMon9)) StackGroundPanel::getIns()->guide();
-  MasterCenter::getIns()->autoCheckLevelUp();
+  MonsterTutorial::left(*curvo);
+  MasterCenter::getIns()->autoCheckLevelUp();  // goOn() may not have been called yet
 }
 
 void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
@@ -287,39 +273,12 @@ void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
 }
 
 void MonsterViewPanel::guide() {
-  // Who left the game after speeding the first egg up finds it grown, and the lesson goes on from there.
-  auto lessons = GuideCenter::getIns();
-  while (curvo->process != MonsterProcess::IN_ROOM && curvo->mode == MonsterVo::GROWN &&
-         (lessons->checkCur(GMain::stackMon5) || lessons->checkCur(GMain::stackMon6)))
-    lessons->fin("auto", false);
-  // The first hatchling speaks once it is one, and is seen.
-  if (lessons->checkCur(GMain::stackMon7) && (closed_ || vo()->mode < MonsterVo::GROWN)) return;
-  auto step = Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
-  if (step == GMain::stackMon8) StackGroundPanel::ground()->draglock(false);
-  guideSelling();
-  checkAchivement();
+  if (MonsterTutorial::guide(*this, closed_)) checkAchivement();
 }
 
 void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI::showEntangle>(ui.get())); }
 
-void MonsterViewPanel::guideSelling() {
-  auto lessons = GuideCenter::getIns();
-  auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
-  if (closed_ || !lessons->checkFin(GSub::SELL_MON) || lessons->checkFin(GSub::SELL_MON3) ||
-      lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != GQuest::SELLING_STEP ||
-      !curvo->countsForQuest(GQuest::SOLD_SPECIES))  // nobody has to give up whom he has raised
-    return;
-  if (auto dialog = TRELYesNoPanel::getInstance(); dialog->showing() && lessons->checkFin(GSub::SELL_MON2)) {
-    Tutorial::point(*dialog, dialog->ui->lbtn_yes, "ui.guideicon_sellMon", true);
-    lessons->fin(GSub::SELL_MON3);
-  } else if (ui->btn_control->visible) {  // in its nest it has no menu
-    if (ui->ui_cmenu->visible) lessons->fin(GSub::SELL_MON2);
-    // The pointer waits by itself while rewards are shown above.
-    Tutorial::point(*this, ui->ui_cmenu->visible ? ui->ui_cmenu->btn_sell : ui->btn_control);
-  }
-}
-
-// The hidden achievement of raising a rare one with the worst of all growths.
+// The hidden achievement for raising a rare monster whose growth values are all of the worst quality.
 void MonsterViewPanel::checkAchivement() {
   bool unlucky = curvo->mode >= MonsterVo::GROWN && curvo->star() >= 3 &&
                  std::ranges::all_of(GIFTS, [&](auto& gift) { return (*curvo).*gift.quality == 1; });

@@ -54,7 +54,6 @@ class MonsterViewPanel : public TRELPopPanel {
   void leftEarly();
   void equipChanged(const Ref<MonsterVo>& mon, int part, bool ornamentChange);
   void closeByButton();
-  void guideSelling();
   void checkAchivement();
 
   void bindActions();
