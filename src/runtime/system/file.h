@@ -29,8 +29,8 @@ class File {
   std::vector<File> list() const;                    // sorted by name; empty if this isn't a folder
   std::string relativeTo(const File& folder) const;  // empty if this file isn't inside the folder
   size_t size() const;                               // 0 if the file can't be read
-  // Returns false while a web page still downloads the file, and moves the file to the front of the downloads. Always true
-  // on other systems.
+  // Returns false while a web page still downloads the file, and moves the file to the front of the downloads. Always
+  // true on other systems.
   bool downloaded() const;
 
   // These functions throw FileError.
