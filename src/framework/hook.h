@@ -23,7 +23,7 @@ class Hook {
 
   bool shownBy(Show show) { return (show_ = show) != nullptr; }
   void operator()(A... a, const Callback<>& done = {}) const {
-    InnerLoop::Outside outside;
+    InnerLoop::LeaveLoop outside;
     if (show_ && Hooks::installed())
       show_(a..., done);
     else

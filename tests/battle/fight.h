@@ -32,7 +32,7 @@ class Fight : public Screen {
   static void kill(BattleMon* mon) { wound(mon, 1 << 30); }
 
   Ref<BattleGround> ground;
-  std::optional<InnerLoop::Inside> inside;  // reset it to play the screen's part
+  std::optional<InnerLoop::EnterLoop> inside;  // reset it to play the screen's part
   int completions() const { return ends_->count; }
 
  private:

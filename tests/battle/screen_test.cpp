@@ -76,7 +76,7 @@ class BattleScreen : public ScreenSession {
   }
 
   static void wipeOut(int team) {
-    InnerLoop::Inside inside(ground().loop);
+    InnerLoop::EnterLoop inside(ground().loop);
     auto& side = ground().side(team);
     for (auto units : {side.mons, side.stageMons})
       for (auto mon : units) mon->beHurt(DamageType::NONE, nullptr, 1 << 30, {.realAtk = true});
@@ -142,7 +142,7 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
   begin();
   auto own = first(PLAYER);
   {
-    InnerLoop::Inside inside(ground().loop);
+    InnerLoop::EnterLoop inside(ground().loop);
     own->monMov->statusBeforeAtk();
     own->buff->addUsualMov("def", 1, 60000);
     tween(refTo(own), 9, {To::x(0)});  // as when it is thrown
@@ -153,7 +153,7 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
   Tour::until("BattleOverPanel/mc_continue");
   EXPECT_EQ(std::tuple(own->container->x, own->monMov->status, shield->alpha), std::tuple(0, MonMovStatus::NORMAL, 0));
   auto place = own->place();
-  auto chance = ground().loop->chance();
+  auto rng = ground().loop->rng();
   double highest = 0, lowest = -100;
   for (int frames = 0; frames < 90; ++frames) {
     Tour::wait(17);
@@ -161,7 +161,7 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
     lowest = std::max(lowest, own->container->y);
   }
   EXPECT_TRUE(highest < -25 && lowest == 0) << highest << " " << lowest;
-  EXPECT_TRUE(own->place() == place && ground().loop->chance() == chance);
+  EXPECT_TRUE(own->place() == place && ground().loop->rng() == rng);
 }
 
 TEST_F(BattleScreen, WhoFellIsInTheWinnersPhotoOnceAndNowhereElse) {
@@ -171,7 +171,7 @@ TEST_F(BattleScreen, WhoFellIsInTheWinnersPhotoOnceAndNowhereElse) {
     size_t team = ground().side(PLAYER).stageMons.size();
     auto fallen = first(PLAYER);
     {
-      InnerLoop::Inside inside(ground().loop);
+      InnerLoop::EnterLoop inside(ground().loop);
       fallen->beHurt(DamageType::NONE, nullptr, 1 << 30, {.realAtk = true});
       if (woken) {
         auto back = fallen->clone();

@@ -106,7 +106,7 @@ TEST_F(Gates, CooldownRunsHoldsAndHurries) {
 
 TEST_F(Gates, CooldownsStandWhileTheirLoopRests) {
   auto loop = make<InnerLoop>(1);
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   Cooldowner stands(1000), runsOn(1000, true);
   for (auto one : {&stands, &runsOn}) one->activity();
   auto step = [&](int frames) {

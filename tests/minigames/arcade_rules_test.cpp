@@ -65,7 +65,7 @@ TEST_F(Arcade, ARunEndsAtTheFirstHitOrAtTheGoal) {
 struct Moles : Arcade {
   Ref<MiniGame2_MoleHitter> game = begin<MiniGame2_MoleHitter>();
   MiniGame2Hole& show(size_t hole, MiniGame2Hole::Kind kind, int ms = 5000) {
-    InnerLoop::Inside inside(game->loop);
+    InnerLoop::EnterLoop inside(game->loop);
     game->holes[hole]->showMon(kind, ms, 100);
     return *game->holes[hole];
   }
@@ -216,7 +216,7 @@ TEST_F(Arcade, ARingCatchesWhatIsUnderItOnTheWayDown) {
     game->press({320, 1000});
     game->release({320, 1000});  // without speed: it drops on the counter, where no other goose comes
     auto ring = game->holes.at(0);
-    InnerLoop::Inside inside(game->loop);
+    InnerLoop::EnterLoop inside(game->loop);
     auto goose = game->es.emplace_back(make<MiniGame5_Dae>(one.type, MiniGame5_TaoDaE::rec));
     runUntil(*game, [&] {
       goose->moveTo(ring->x + one.aside, ring->y);

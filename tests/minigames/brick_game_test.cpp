@@ -55,7 +55,7 @@ struct BrickGameTest : BrickFixture {
     ground = std::dynamic_pointer_cast<BrickGroundPanel>(PopCenter::getIns()->topPanel())->ground;
   }
   void win() {
-    InnerLoop::Inside inside(ground->loop);
+    InnerLoop::EnterLoop inside(ground->loop);
     for (auto& piece : ground->monsters)
       while (!piece->vo.wall && !piece->gone) piece->hit(*ground->balls[0]);
     ground->gameRun();

@@ -36,7 +36,7 @@ struct BrickMatch : BrickFixture {
   }
   int lost() const { return ground->hpmax - ground->hp; }
 
-  std::optional<InnerLoop::Inside> inside;
+  std::optional<InnerLoop::EnterLoop> inside;
 };
 }  // namespace
 
@@ -182,7 +182,7 @@ TEST_F(BrickMatch, TheCounterBeatsNearBulletsBackOutwards) {
 }
 
 TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndItsTimeRunsOnInAPause) {
-  InnerLoop::Inside inside(ground->loop);
+  InnerLoop::EnterLoop inside(ground->loop);
   auto& buffs = *ground->p1->buffs;
   auto resting = onlyBall({100, 700}, {0, 0});
   buffs.start(BrickBuffs::SLOW);

@@ -94,7 +94,7 @@ TEST_F(AttackTest, AThrowRisesPausesAndFollowsItsTarget) {
     auto fight = make<InnerLoop>(1);
     fight->run();
     {
-      InnerLoop::Inside inside(fight);
+      InnerLoop::EnterLoop inside(fight);
       bullet->launch(target, *master, AttackType::getAttack("4"));
     }
     ASSERT_EQ(bullet->allTime, 1000);

@@ -12,7 +12,7 @@ struct Diary : Object {
   std::vector<std::pair<int, double>> entries;
 
   void begin() {
-    InnerLoop::Inside inside(loop);
+    InnerLoop::EnterLoop inside(loop);
     Caller::delayCall(on<&Diary::note>(this), 70, 0);
     wander();
   }

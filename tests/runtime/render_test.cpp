@@ -6,7 +6,7 @@
 
 #include <random>
 
-#include "runtime/display/chip.h"
+#include "runtime/display/gpu_renderer.h"
 #include "runtime/pixels/canvas.h"
 #include "support/driver_leaks.h"
 

@@ -15,9 +15,9 @@ class SparesTest : public testing::Test {
  protected:
   SparesTest() {
     Loop::stepFor(300);
-    Spares::letGoOfAll();
+    Spares::freeAll();
     before = pixelMemory;
-    Spares::keepUpTo(before + Spares::BUDGET);
+    Spares::setBudget(before + Spares::BUDGET);
     for (int i = 0; i < 40; ++i) {
       auto drawing = std::make_shared<Drawing>();
       Outline disc;
@@ -27,7 +27,7 @@ class SparesTest : public testing::Test {
       all.push_back(drawing);
     }
   }
-  ~SparesTest() override { Spares::keepUpTo(Spares::BUDGET); }
+  ~SparesTest() override { Spares::setBudget(Spares::BUDGET); }
 
   void draw(size_t i) {
     Rasters::picture(all[i], 1, 1, true);
@@ -81,6 +81,6 @@ TEST_F(SparesTest, StayUpTo32MegabytesWhateverElseThereIs) {
   EXPECT_LE(held(), large.memory() + Spares::ALWAYS + 2 * ONE);
 
   Loop::stepFor(300);
-  Spares::letGoOfAll();
+  Spares::freeAll();
   EXPECT_EQ(held(), large.memory()) << "when the device is short of memory, all go";
 }

@@ -53,7 +53,7 @@ class AttacksUI : public UIComponent {
     loop_->run();
     auto &attacker = *Table::monster_infoArr[size_t(num_attacker->value() - 1)],
          &target = *Table::monster_infoArr[size_t(num_target->value() - 1)];
-    InnerLoop::Inside inside(loop_);
+    InnerLoop::EnterLoop inside(loop_);
     duel_ = make<Duel>(std::to_string(num_attack->value()), attacker.type, target.type, fromLeft_);
     duel_->addEventListener(Duel::HIT, on<&AttacksUI::strikeSoon>(this));
     mc_field->addChild(duel_);

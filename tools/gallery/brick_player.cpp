@@ -25,7 +25,7 @@ static const bool expert = addScene("brick_expert", [] {
 });
 
 void BrickPlayer::takeOver(BrickGround& ground, Skill skill, unsigned seed) {
-  InnerLoop::Inside inside(ground.loop);
+  InnerLoop::EnterLoop inside(ground.loop);
   auto player = make<BrickPlayer>(ground, skill, seed);
   EnterFrameDriver::getIns()->regist(on<&BrickPlayer::play>(player.get()).kept());
 }

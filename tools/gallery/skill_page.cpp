@@ -108,7 +108,7 @@ class SkillPage : public VuSprite {
     label_->htmlText(Paster::font(title + (skill ? skill->getTip() : "—"), "#203040", 24));
     if (!skill) return;
     skill->startShow = skill->startShow && set_["show"];
-    InnerLoop::Inside inside(ground_->loop);
+    InnerLoop::EnterLoop inside(ground_->loop);
     for (int i = 0; i < set_["fallen"]; ++i)
       if (auto ally = ground_->findMonByMid(FIRST_HELPER + i))
         ally->beHurt(DamageType::CHEAT, nullptr, ally->hp(), {.realAtk = true});

@@ -32,7 +32,7 @@ struct Loading : Object {
 
 bool loadTables() {
   constexpr size_t ALL_PICTURES = 1 << 30;  // nobody looks at them, but each fight would read them anew
-  Spares::keepUpTo(ALL_PICTURES);
+  Spares::setBudget(ALL_PICTURES);
   if (!startResources()) return false;
   startUserInterface();
   auto loading = make<Loading>();

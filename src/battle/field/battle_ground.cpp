@@ -47,7 +47,7 @@ void BattleGround::created() {
 }
 
 void BattleGround::init(const Ref<BattleVo>& record) {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   vo = record;
   quickSkill = Game::getIns()->setting->quickSkill;
   double apSpeed = vo->battleMode == BattleModeType::PVE ? Table::game_setting.pveApSpeedScale : 1;
@@ -94,7 +94,7 @@ void BattleGround::loadMovies() const {
 }
 
 void BattleGround::battleStart(const Callback<>& onComplete) {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   tappable(true);
   battleIsStart = true;
   onComplete_ = onComplete;
@@ -177,7 +177,7 @@ bool BattleGround::battlePauseHandler() {
 }
 
 void BattleGround::settlePause() {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   bool held = pauseAsked_ || stop || !stories_.empty() || curControlMon || castShow_->running();
   if (std::exchange(paused, held) == held) return;
   loop->resting = held;
@@ -207,7 +207,7 @@ void BattleGround::tellStory() {
 
 void BattleGround::storyEnd() {
   if (stop) return;
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   stories_.pop_front();
   if (!stories_.empty()) return tellStory();
   checkGameOver();  // before the field moves on
@@ -226,7 +226,7 @@ void BattleGround::battleStop() {
 }
 
 void BattleGround::cheat() {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   for (auto mon : findMonsByTeam(BattleTeamVo::ENEMY))
     mon->beHurt(DamageType::CHEAT, nullptr, 200, {.isCrit = true, .pow = 6, .origin = Point{0, 600}});
 }
@@ -238,7 +238,7 @@ void BattleGround::dispose() {
   castShow_->dispose();
   if (parent()) mc_bg->gc();  // fights that nobody sees come by the hundred
   {
-    InnerLoop::Inside inside(loop);
+    InnerLoop::EnterLoop inside(loop);
     for (auto& layer : {containerBottom, container, containerTop}) layer->dispose();
   }
   loop->end();

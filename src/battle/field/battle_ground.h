@@ -2,7 +2,7 @@
 // The field of one battle: builds the units from the record, steps them, lets waiting ones join, and decides who wins.
 //   ground = make<BattleGround>();  ground->hud = this;  ground->init(vo);  …  ground->battleStart(on<&X::over>(this));
 // All of a fight runs in its `loop`. The operations of the first two groups enter it themselves; who calls any other,
-// or a unit's, from a screen or a test holds an InnerLoop::Inside meanwhile. docs/battles.md tells about clocks and
+// or a unit's, from a screen or a test holds an InnerLoop::EnterLoop meanwhile. docs/battles.md tells about clocks and
 // pauses.
 #include <deque>
 
@@ -105,7 +105,7 @@ class BattleGround : public VuSprite {
   void monsterDead(BattleMon& mon);
   template <class... P, class... A>
   void tell(void (BattleHud::*news)(P...), A&&... a) const {
-    InnerLoop::Outside outside;
+    InnerLoop::LeaveLoop outside;
     if (hud) (hud->*news)(a...);
   }
   int now() const { return int(*loop->clock()); }  // ms of its loop, pauses included

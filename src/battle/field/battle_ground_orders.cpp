@@ -22,7 +22,7 @@ void BattleGround::someOneUseSkill(BaseSkill& skill) {
 }
 
 bool BattleGround::useSkill(BaseSkill& skill) {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   auto& caster = *skill.mon;
   if (!battleIsStart || stop || !caster.obeys() || !skill.cder.cooldown()) return false;
   bool paid = caster.teamVo->ap >= skill.cost();
@@ -46,7 +46,7 @@ void BattleGround::setAutoSkill(bool on, bool save) {
 
 void BattleGround::selectMonster(BattleMon* mon) {
   if (mon->dead()) return;
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   if (curSelectMon && curSelectMon->ui) curSelectMon->ui->keepShow(false);
   curSelectMon = mon;
   mon->ui->keepShow(true);
@@ -114,6 +114,6 @@ void BattleGround::cancelOrder() {
 }
 
 void BattleGround::darken(bool dark, double seconds) {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   tween(mc_bg, Game::HQ() ? seconds : 0, {dark ? To::tint(0x000000, 0.5) : To::noColour()});
 }

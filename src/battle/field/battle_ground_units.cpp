@@ -260,12 +260,12 @@ void BattleGround::checkGameOver() {
   winnerTeam = winner();
   if (winnerTeam == 0) return;
   battleStop();
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   std::exchange(onComplete_, {})();
 }
 
 void BattleGround::escape() {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   run_ = true;
   checkGameOver();
 }

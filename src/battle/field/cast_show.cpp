@@ -64,7 +64,7 @@ void CastShow::end() {
 void CastShow::showPortrait(const BattleMon& caster) {
   auto screen = ground_.parent();
   if (!screen) return;
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   bool own = caster.team() == BattleTeamVo::PLAYER;
   if (own) GameSound::playMonVoice(caster.vo->type, "skill", true, true, -0.3);
 

@@ -120,7 +120,7 @@ void FieldTouch::giveOrder(PointerEvent& event) {
 
 void FieldTouch::markGoal() {
   constexpr double TIME = 0.1;
-  InnerLoop::Inside inside(ground_->loop);
+  InnerLoop::EnterLoop inside(ground_->loop);
   auto marker = FF::getBS("ui.BattleMoveWave", false);
   marker->moveTo(goal_.x, std::max(goal_.y, ground_->vo->battlefield().y));
   marker->setScale(0.9);

@@ -77,7 +77,7 @@ void lineUp(const Mons& row, Point middle, int others = 0) {
 void takePhoto(BattleGround& ground) {
   constexpr int IN_A_ROW = 4, HEADROOM = 170;
   constexpr double BEHIND = -10, WINNERS = 120, IN_FRONT = 265, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
-  InnerLoop::Inside inside(ground.loop);  // to take over whoever is still being thrown there
+  InnerLoop::EnterLoop inside(ground.loop);  // to take over whoever is still being thrown there
   double delay = SIGN_LANDS, lower = 0;
   auto all = only(ground.monsters, [](auto mon) { return !mon->monVo->isObject; });
   for (auto fallen : ground.side(BattleTeamVo::PLAYER).deadMons) {

@@ -26,7 +26,7 @@ void BaseSkill::activity() {
   if (mon->dead()) return;
   cder.activity();
   {
-    InnerLoop::Outside outside;
+    InnerLoop::LeaveLoop outside;
     announce(BattleEvent::MONSTER_SKILL, refTo(this));
   }
   mon->ground.someOneUseSkill(*this);

@@ -38,38 +38,38 @@ void keep(Entries<T>& in, const std::string& name, Ref<T> what, bool stays) {
   in[name] = {std::move(what), stays, clockMs()};
 }
 
-void weigh(const Bitmap& bitmap, Spare& into) {
+void addUsage(const Bitmap& bitmap, Spare& into) {
   into.used = std::max(into.used, bitmap.wanted());
   into.bytes += bitmap.memory();
 }
 
-void weigh(const FrameCollector& frames, Spare& into) {
+void addUsage(const FrameCollector& frames, Spare& into) {
   for (int i = 0; i < frames.length(); ++i)
     if (auto& bitmap = frames.get(i)->bitmapData; bitmap && (i == 0 || bitmap != frames.get(i - 1)->bitmapData))
-      weigh(*bitmap, into);
+      addUsage(*bitmap, into);
 }
 
 template <class T>
-void tellUnheld(Entries<T>& entries, std::vector<Spare>& into) {
+void listUnheld(Entries<T>& entries, std::vector<Spare>& into) {
   for (auto at = entries.begin(); at != entries.end(); ++at)
     if (auto& entry = at->second; !entry.stays && entry.held.use_count() == 1) {
       into.push_back({entry.asked, 0, [&entries, at] { entries.erase(at); }});
-      weigh(*entry.held, into.back());
+      addUsage(*entry.held, into.back());
     }
 }
 
 // Lists entries that are used nowhere else, and the pixels of pictures from files.
-void tellUnused(std::vector<Spare>& into) {
+void listUnused(std::vector<Spare>& into) {
   if (!Singleton::hasIns<BitCache>()) return;
-  tellUnheld(cache().collectorData, into);
-  tellUnheld(cache().bitmapdataData, into);
+  listUnheld(cache().collectorData, into);
+  listUnheld(cache().bitmapdataData, into);
   for (auto& [_, entry] : cache().bitmapdataData)
     if (auto picture = entry.held.get(); picture && picture->mayRest()) {
       into.push_back({entry.asked, 0, [picture] { picture->rest(); }});
-      weigh(*picture, into.back());
+      addUsage(*picture, into.back());
     }
 }
-const Spares::Keeper bitKeeper(tellUnused);
+const Spares::CacheRegistration bitCache(listUnused);
 
 Ref<FrameCollector> framesOf(const Ref<Object>& art, const std::string& name) {
   if (auto clip = std::dynamic_pointer_cast<Clip>(art)) return FrameCatcher::catchArt(clip->art());

@@ -28,19 +28,19 @@ void ArcadeGame::gamestart() {
   stage->addEventListener(MobiEvent::MOUSE_UP(), on<&ArcadeGame::pointerUp>(this));
   stage->addEventListener(Event::ENTER_FRAME, on<&ArcadeGame::holdWhileCovered>(this));
   loop->run();
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   prepare();
 }
 
 void ArcadeGame::tipOver() {
   if (!setup_.countsDown) return play();
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   addChild(cd_ = make<CountDownMov>(on<&ArcadeGame::play>(this)));
   cd_->start();
 }
 
 void ArcadeGame::play() {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   if (auto cd = std::exchange(cd_, nullptr)) cd->dispose();
   state_ = State::PLAYING;
   realStart();
@@ -70,7 +70,7 @@ void ArcadeGame::pointerMove(PointerEvent& event) { speed_.move({event.stageX, e
 void ArcadeGame::pointerUp(PointerEvent& event) { release({event.stageX, event.stageY}); }
 
 void ArcadeGame::press(Point onStage) {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   if (covered() || !takesTouches()) return;
   pressedAt_ = onStage;
   speed_.press(onStage);
@@ -78,7 +78,7 @@ void ArcadeGame::press(Point onStage) {
 }
 
 void ArcadeGame::release(Point onStage) {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   if (!pressedAt_ || !takesTouches()) return;
   covered() ? touchLost() : touchUp({*pressedAt_, onStage, speed_.now()});
 }
@@ -94,7 +94,7 @@ void ArcadeGame::askToQuit(int restMs) {
 
 void ArcadeGame::finish(int restMs) {
   if (state_ >= State::ENDING) return;
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   state_ = State::ENDING;
   if (auto cd = std::exchange(cd_, nullptr)) cd->dispose();
   clock->end();
@@ -103,7 +103,7 @@ void ArcadeGame::finish(int restMs) {
 }
 
 void ArcadeGame::showOverHandler() {
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   state_ = State::OVER;
   auto result = make<MinigameOverPanel>();
   result->onComplete = on<&BaseMiniGame::gameover>(this);

@@ -117,7 +117,7 @@ void MiniGame3_SlimCombiner::touchUp(const Swipe& swipe) {
 
 void MiniGame3_SlimCombiner::moveAll(Direction direct) {
   if (showing_ || state() != State::PLAYING) return;
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   int dx = (direct == RIGHT) - (direct == LEFT), dy = (direct == DOWN) - (direct == UP);
   auto all = blocks();
   for (auto& block : all) block->n_up = false;

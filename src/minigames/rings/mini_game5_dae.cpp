@@ -95,6 +95,6 @@ void MiniGame5_Dae::beCatch() {
 
   if (type != GOLDEN) return;
   ArcadeGame::sound(GameSound::soundName("effect_stars"));
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   EffectCenter::open_effect(x, y - 70, 1);
 }

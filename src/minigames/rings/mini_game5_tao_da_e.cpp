@@ -76,7 +76,7 @@ void MiniGame5_TaoDaE::touchLost() {
 }
 
 void MiniGame5_TaoDaE::throwRing(Point ground, Point speed) {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   sound(GameSound::soundName("hit_start1"));
   auto ring = holes.emplace_back(make<MiniGame5_Hole>());
   ring->moveTo(ground.x, ground.y);

@@ -6,7 +6,7 @@ namespace {
 std::mt19937_64& source() {
   static std::mt19937_64 one{std::random_device{}()};
   auto inner = InnerLoop::entered();
-  return inner ? inner->chance() : one;
+  return inner ? inner->rng() : one;
 }
 }  // namespace
 

@@ -4,7 +4,7 @@
 #include <pugixml.hpp>
 
 #include "runtime/core/log.h"
-#include "runtime/core/xml_slip.h"
+#include "runtime/core/xml_error_finder.h"
 
 namespace {
 constexpr int DEEPEST = 500;
@@ -55,12 +55,12 @@ std::optional<XmlNode> readXml(const std::string& text, const std::string& name)
   auto result = document.load_buffer(text.data(), text.size(), pugi::parse_default, pugi::encoding_utf8);
   Lines lines(text);
   XmlNode root;
-  XmlSlip slip(text, document, result);
-  std::string reason = !result                                              ? slip.reason
+  XmlErrorFinder error(text, document, result);
+  std::string reason = !result                                              ? error.reason
                        : !document.document_element()                       ? "no element"
                        : !take(document.document_element(), lines, root, 0) ? "nested too deeply"
                                                                             : "";
   if (reason.empty()) return root;
-  logLine(name + ":" + std::to_string(lines.at(slip.offset)) + ":", reason);
+  logLine(name + ":" + std::to_string(lines.at(error.offset)) + ":", reason);
   return {};
 }

@@ -1,6 +1,6 @@
 #pragma once
 // One frame as a flat list of pictures to blend. It doesn't refer to tree nodes, so it can be drawn by the CPU
-// (render.h, canvas.h) or by a GPU (display/chip.h). Nodes add the items. Equal lists give equal frames, so an
+// (render.h, canvas.h) or by a GPU (display/gpu_renderer.h). Nodes add the items. Equal lists give equal frames, so an
 // unchanged frame isn't drawn again.
 #include <vector>
 

@@ -71,7 +71,7 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
   return facts;
 }
 
-void tellRasters(std::vector<Spare>& into) {
+void listRasters(std::vector<Spare>& into) {
   std::vector<Facts*> all;  // sorted by number, not by address, so that the same pixels are freed in every run
   for (auto& [_, facts] : known().all) all.push_back(&facts);
   std::ranges::sort(all, {}, &Facts::number);
@@ -82,7 +82,7 @@ void tellRasters(std::vector<Spare>& into) {
                         rasters.erase(at);
                       }});
 }
-const Spares::Keeper rasterKeeper(tellRasters);
+const Spares::CacheRegistration rasterCache(listRasters);
 
 // Plain rectangles, such as dimmed backgrounds, need only one pixel.
 std::optional<Picture> plain(const Drawing& drawing) {

@@ -10,16 +10,16 @@ namespace {
 size_t budget = Spares::BUDGET;
 constexpr uint32_t SHOWN = 100;  // milliseconds; pixels that haven't been used for that long can be freed
 
-std::vector<Spares::Tell>& keepers() {
-  static std::vector<Spares::Tell> all;
+std::vector<Spares::ListEntries>& caches() {
+  static std::vector<Spares::ListEntries> all;
   return all;
 }
 
 // Frees the least recently used pixels until at most `wanted` bytes are in use, but keeps `stays` bytes of those that
 // could be freed.
-void letGo(size_t wanted, size_t stays) {
+void freeUntil(size_t wanted, size_t stays) {
   std::vector<Spare> all;
-  for (auto tell : keepers()) tell(all);
+  for (auto list : caches()) list(all);
   std::erase_if(all, [](auto& one) { return clockMs() - one.used < SHOWN; });
   std::ranges::stable_sort(all, {}, &Spare::used);
   size_t rest = 0;
@@ -28,7 +28,7 @@ void letGo(size_t wanted, size_t stays) {
   for (auto& one : all) {
     if (pixelMemory <= wanted) break;
     if (rest < stays + one.bytes) continue;
-    one.letGo();
+    one.free();
     rest -= one.bytes;
     any = true;
   }
@@ -36,9 +36,9 @@ void letGo(size_t wanted, size_t stays) {
 }
 }  // namespace
 
-Spares::Keeper::Keeper(Tell tell) { keepers().push_back(tell); }
+Spares::CacheRegistration::CacheRegistration(ListEntries list) { caches().push_back(list); }
 
-void Spares::keepUpTo(size_t bytes) { budget = bytes; }
+void Spares::setBudget(size_t bytes) { budget = bytes; }
 
 void Spares::makeRoom(size_t bytes) {
   constexpr size_t STEP = 4 << 20;
@@ -47,12 +47,12 @@ void Spares::makeRoom(size_t bytes) {
   size_t all = pixelMemory + bytes;
   if (all <= budget || (searched == clockMs() && all < inVain + STEP)) return;
   size_t wanted = budget * 7 / 8;
-  letGo(wanted - std::min(wanted, bytes), ALWAYS);
+  freeUntil(wanted - std::min(wanted, bytes), ALWAYS);
   searched = clockMs();
   inVain = pixelMemory + bytes;
 }
 
-void Spares::letGoOfAll() {
+void Spares::freeAll() {
   Font::forgetPictures();
-  letGo(0, 0);
+  freeUntil(0, 0);
 }

@@ -9,17 +9,17 @@
 struct Spare {    // pixels that can be made again
   uint32_t used;  // clockMs() when they were last needed
   size_t bytes;
-  std::function<void()> letGo;
+  std::function<void()> free;
 };
 
 namespace Spares {
-using Tell = void (*)(std::vector<Spare>& into);
-struct Keeper {  // registers a cache by a function that lists what it could free
-  explicit Keeper(Tell tell);
+using ListEntries = void (*)(std::vector<Spare>& into);
+struct CacheRegistration {  // registers a cache by a function that lists what it could free
+  explicit CacheRegistration(ListEntries list);
 };
 
 constexpr size_t BUDGET = 96 << 20, ALWAYS = 32 << 20;  // bytes
-void keepUpTo(size_t bytes);                            // replaces the budget
+void setBudget(size_t bytes);                           // replaces the budget
 void makeRoom(size_t bytes);
-void letGoOfAll();  // called when the device is short of memory
+void freeAll();  // called when the device is short of memory
 }  // namespace Spares

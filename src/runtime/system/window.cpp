@@ -272,7 +272,7 @@ void Window::State::handle(const SDL_Event& event) {
       activity(true);
       break;
     case SDL_APP_LOWMEMORY:
-      Spares::letGoOfAll();
+      Spares::freeAll();
       renew();
       break;
     case SDL_RENDER_DEVICE_RESET:

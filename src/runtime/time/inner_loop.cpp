@@ -6,8 +6,9 @@ constexpr int MOST_AT_ONCE = 8;
 InnerLoop* current = nullptr;
 }  // namespace
 
-InnerLoop::Inside::Inside(Ref<InnerLoop> loop) : loop_(std::move(loop)), before_(std::exchange(current, loop_.get())) {}
-InnerLoop::Inside::~Inside() { current = before_; }
+InnerLoop::EnterLoop::EnterLoop(Ref<InnerLoop> loop)
+    : loop_(std::move(loop)), before_(std::exchange(current, loop_.get())) {}
+InnerLoop::EnterLoop::~EnterLoop() { current = before_; }
 
 InnerLoop::~InnerLoop() {
   while (!services_.empty()) std::exchange(services_, {});
@@ -19,7 +20,7 @@ Callbacks<>& InnerLoop::at(Loop::Phase phase) { return current ? current->phases
 
 void InnerLoop::step() {
   if (ended_ || stepping_) return;
-  Inside inside(refTo(this));
+  EnterLoop inside(refTo(this));
   stepping_ = true;
   *now_ = 1 + ++frame_ * 1000.0 / Loop::FRAME_RATE;
   *played_ = 1 + (frame_ - (rested_ += resting)) * 1000.0 / Loop::FRAME_RATE;

@@ -5,7 +5,7 @@
 // While an InnerLoop is entered, tweens, timers, delayed calls, cooldowns, frame handlers and bitmap clips that are
 // started use its clock and end with it, and uniform() draws from its seed. step() enters the loop automatically. Code
 // that is called from elsewhere must enter it. Code that belongs outside, such as a screen or a sound, leaves it:
-//   InnerLoop::Inside inside(fight);          InnerLoop::Outside outside;
+//   InnerLoop::EnterLoop inside(fight);          InnerLoop::LeaveLoop outside;
 // Vector clips, sounds, loads and clockMs() never belong to an InnerLoop.
 //
 // A second clock, playClock(), is used for cooldowns. It is paused while `resting` is true, although frames go on.
@@ -16,7 +16,7 @@
 class InnerLoop : public Object {
  public:
   static constexpr double FRAME_MS = 1000.0 / Loop::FRAME_RATE;
-  explicit InnerLoop(uint64_t seed) : chance_(seed) {}
+  explicit InnerLoop(uint64_t seed) : rng_(seed) {}
   ~InnerLoop() override;
 
   void step();        // one frame
@@ -27,18 +27,18 @@ class InnerLoop : public Object {
   bool resting = false;
   int frame() const { return frame_; }
 
-  class Inside {
+  class EnterLoop {
    public:
-    explicit Inside(Ref<InnerLoop> loop);
-    Inside(const Inside&) = delete;
-    ~Inside();
+    explicit EnterLoop(Ref<InnerLoop> loop);
+    EnterLoop(const EnterLoop&) = delete;
+    ~EnterLoop();
 
    private:
     Ref<InnerLoop> loop_;
     InnerLoop* before_;
   };
-  struct Outside : Inside {
-    Outside() : Inside(nullptr) {}
+  struct LeaveLoop : EnterLoop {
+    LeaveLoop() : EnterLoop(nullptr) {}
   };
 
   // For services that belong to the entered loop. If no InnerLoop is entered, these use the main loop.
@@ -58,7 +58,7 @@ class InnerLoop : public Object {
   // Both can still be read after the loop is gone.
   Ref<const double> clock() const { return now_; }
   Ref<const double> playClock() const { return played_; }  // the clock for cooldowns
-  std::mt19937_64& chance() { return chance_; }
+  std::mt19937_64& rng() { return rng_; }
 
  private:
   friend class Loop;
@@ -67,7 +67,7 @@ class InnerLoop : public Object {
   int frame_ = 0, rested_ = 0;
   double last_ = 0, owed_ = 0;  // the outer clock at the last call, and how far this one is behind it
   bool ended_ = false, stepping_ = false;
-  std::mt19937_64 chance_;
+  std::mt19937_64 rng_;
   Callbacks<> phases_[Loop::PHASES];
   std::vector<Weak<Dispatcher>> frameListeners_;
   std::vector<Ref<Object>> released_;

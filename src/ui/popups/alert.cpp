@@ -18,7 +18,7 @@ static void popAgain(const Ref<TRELYesNoPanel>& dialog) {
 
 Ref<YesNoPanel> Alert::yes(const std::string& title, const std::string& content, const Callback<>& onYes,
                            const std::string& yesText) {
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   DialogTexts texts{title, content, yesText};
   if (TRELMode) {
     auto dialog = TRELYesPanel::getInstance();
@@ -34,7 +34,7 @@ Ref<YesNoPanel> Alert::yes(const std::string& title, const std::string& content,
 Ref<YesNoPanel> Alert::yesno(const std::string& title, const std::string& content, const Callback<>& onYes,
                              const Callback<>& onNo, const std::string& yesText, const std::string& noText,
                              bool callBackFirst) {
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   DialogTexts texts{title, content, yesText, noText};
   if (TRELMode) {
     auto dialog = TRELYesNoPanel::getInstance();

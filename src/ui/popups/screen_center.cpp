@@ -52,7 +52,7 @@ void ScreenCenter::showMsg(const std::string& content, int time) {
 
 void ScreenCenter::next() {
   if (queue_.empty()) return;
-  InnerLoop::Outside outside;  // a fight's last words outlive it
+  InnerLoop::LeaveLoop outside;  // a fight's last words outlive it
   pace_->after(delay_, on<&ScreenCenter::next>(this));
   auto [content, time] = std::move(queue_.front());
   queue_.pop_front();

@@ -33,7 +33,7 @@ Ref<VuSound> SoundCenter::getVuSound(const std::string& name, bool hack) {
 
 Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double pan, int channel, bool count, int loop) {
   if (!effectEnable || given.empty()) return nullptr;
-  InnerLoop::Outside outside;  // what is heard never changes a fight
+  InnerLoop::LeaveLoop outside;  // what is heard never changes a fight
   auto name = globalSoundSrcHack ? globalSoundSrcHack(given) : given;
   if (name.find(',') != std::string::npos && name[0] != ',') name = oneOf(name);
   bool capped = SysSetting::maxSoundChannel < NO_CAP;

@@ -7,7 +7,7 @@
 
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
-#include "runtime/core/xml_slip.h"
+#include "runtime/core/xml_error_finder.h"
 
 namespace fs = std::filesystem;
 
@@ -152,8 +152,8 @@ void SvgSheets::fault(const Sheet& sheet, size_t offset, const std::string& what
 }
 
 void SvgSheets::faultOfForm(const Sheet& sheet) {
-  XmlSlip slip(sheet.text, sheet.xml, sheet.parsed);
-  fault(sheet, size_t(std::max<ptrdiff_t>(0, slip.offset)), slip.reason);
+  XmlErrorFinder error(sheet.text, sheet.xml, sheet.parsed);
+  fault(sheet, size_t(std::max<ptrdiff_t>(0, error.offset)), error.reason);
 }
 
 void SvgSheets::fault(pugi::xml_node node, const std::string& what) {

@@ -53,7 +53,7 @@ void BrickGround::created() {
 }
 
 void BrickGround::prepareGame() {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   hp = hpmax = hero_->all_hp();
   def = hero_->all_def();
   ui->prepare(gs->level, hero_->type, def);
@@ -92,7 +92,7 @@ void BrickGround::startGame() {
 void BrickGround::startGame2() {
   if (gameOver) return;
   tutorial_.reset();
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   auto tips = make<TipShow>(gs->tips());
   layer_top->addChild(tips);
   tips->start();
@@ -110,7 +110,7 @@ void BrickGround::resume() {
   // After a short delay, or the tap that has ended the pause would also turn the tutorial's page.
   if (auto pages = tutorial_.lock()) Caller::delayCall(on<&LogoShow::start>(pages.get()), 50);
   if (!begun_) return;
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   running_ = true;
   awaitSupply();
   controls->unlock();
@@ -119,11 +119,11 @@ void BrickGround::resume() {
 
 void BrickGround::gamePause() {
   if (auto pages = tutorial_.lock()) {
-    InnerLoop::Outside outside;
+    InnerLoop::LeaveLoop outside;
     Caller::stopCall(on<&LogoShow::start>(pages.get()));
     pages->stop();
   }
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   paused_ = true;
   running_ = false;
   controls->lock();
@@ -132,7 +132,7 @@ void BrickGround::gamePause() {
 
 void BrickGround::backGame() {
   if (gameOver) return;
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   back_ = true;
   finishGame(false);
 }
@@ -153,7 +153,7 @@ void BrickGround::finishGame(bool won) {
 }
 
 void BrickGround::realFinishGame() {
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   announce(BrickEvent::HIDE_OUT);
 }
 
@@ -176,7 +176,7 @@ void BrickGround::sendball() {
 }
 
 void BrickGround::castSkill() {
-  InnerLoop::Inside inside(loop);
+  InnerLoop::EnterLoop inside(loop);
   if (running_) p1->startSkill();
 }
 

@@ -1,8 +1,9 @@
-#include "runtime/core/xml_slip.h"
+#include "runtime/core/xml_error_finder.h"
 
 #include <algorithm>
 
-XmlSlip::XmlSlip(const std::string& text, const pugi::xml_document& readSoFar, const pugi::xml_parse_result& result)
+XmlErrorFinder::XmlErrorFinder(const std::string& text, const pugi::xml_document& readSoFar,
+                               const pugi::xml_parse_result& result)
     : reason(result.description()), offset(result.offset) {
   auto closer = text.rfind("</", size_t(std::max<std::ptrdiff_t>(offset, 0)));
   if (result.status != pugi::status_end_element_mismatch || closer == text.npos) return;

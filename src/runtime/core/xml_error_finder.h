@@ -4,9 +4,9 @@
 #include <pugixml.hpp>
 #include <string>
 
-struct XmlSlip {
+struct XmlErrorFinder {
   std::string reason;
   std::ptrdiff_t offset = 0;
 
-  XmlSlip(const std::string& text, const pugi::xml_document& readSoFar, const pugi::xml_parse_result& result);
+  XmlErrorFinder(const std::string& text, const pugi::xml_document& readSoFar, const pugi::xml_parse_result& result);
 };
