@@ -7,12 +7,12 @@
 #include <stdexcept>
 
 #include "bench/bench.h"
-#include "runtime/display/chip.h"
+#include "runtime/display/gpu_renderer.h"
 #include "runtime/display/stage.h"
 #include "runtime/pixels/canvas.h"
 
 namespace {
-std::unique_ptr<Chip> chip;
+std::unique_ptr<GpuRenderer> chip;
 SDL_Window* window = nullptr;
 Canvas canvas;
 }  // namespace
@@ -20,7 +20,8 @@ Canvas canvas;
 void drawByChip() {
   setenv("GALLIUM_NOOP", "1", 1);  // the driver drops what it is told: only the processors' own part is left
   if (SDL_VideoInit("offscreen") != 0) throw std::runtime_error(SDL_GetError());
-  window = Chip::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, 1080, 2340, flags); }, chip, true);
+  window =
+      GpuRenderer::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, 1080, 2340, flags); }, chip, true);
   if (!chip) throw std::runtime_error("This machine can't even imitate a graphics chip.");
 }
 

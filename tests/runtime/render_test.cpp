@@ -231,9 +231,9 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
   DriverLeaks ignored;
   setenv("GALLIUM_DRIVER", "softpipe", 1);  // the faster one loses parts of the first frame that is stretched
   ASSERT_EQ(SDL_VideoInit("offscreen"), 0) << SDL_GetError();
-  std::unique_ptr<Chip> chip;
-  auto window =
-      Chip::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, WIDTH, HEIGHT, flags); }, chip, true);
+  std::unique_ptr<GpuRenderer> chip;
+  auto window = GpuRenderer::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, WIDTH, HEIGHT, flags); },
+                                        chip, true);
   ASSERT_TRUE(chip) << SDL_GetError();
   for (uint32_t seed = 1; seed <= 20; ++seed) {
     Scene scene;

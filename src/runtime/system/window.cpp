@@ -13,7 +13,7 @@
 #include <vector>
 
 #include "runtime/core/log.h"
-#include "runtime/display/chip.h"
+#include "runtime/display/gpu_renderer.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/pixels/bitmap.h"
@@ -29,10 +29,10 @@ struct Window::State {
   std::string title;
   int width, height;
   SDL_Window* window = nullptr;
-  std::unique_ptr<Chip> chip;  // null: the CPU draws
-  DrawList last;               // the list that the GPU has shown
-  uint64_t shown = 0;          // the stamp of the picture on the screen
-  bool stale = true;           // true if the window has lost its content
+  std::unique_ptr<GpuRenderer> gpu;  // null: the CPU draws
+  DrawList last;                     // the list that the GPU has shown
+  uint64_t shown = 0;                // the stamp of the picture on the screen
+  bool stale = true;                 // true if the window has lost its content
   Stage::DisplayState displayState = Stage::DisplayState::NORMAL;
   SDL_Cursor* hand = nullptr;
   bool handShown = false, typing = false, active = true;
@@ -55,7 +55,7 @@ struct Window::State {
   void measure() {
     int wide = 0, high = 0;
     // The CPU draws one pixel per window point. High-resolution displays stretch the picture.
-    (chip ? SDL_GetWindowSizeInPixels : SDL_GetWindowSize)(window, &wide, &high);
+    (gpu ? SDL_GetWindowSizeInPixels : SDL_GetWindowSize)(window, &wide, &high);
     Stage::getIns()->windowSize(wide, high);
     stale = true;
   }
@@ -77,11 +77,11 @@ struct Window::State {
     renew();
   }
   void renew() {  // draws the next frame from scratch, because phones take GPU and screen away in the background
-    if (chip) chip->rest();
+    if (gpu) gpu->release();
     stale = true;
   }
-  bool showByChip();
-  void showByProcessors();
+  bool showWithGpu();
+  void showWithCpu();
   void show();
   void lookForSight();
   void wear(const std::string& icon);
@@ -219,7 +219,7 @@ void Window::created() {
                             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | flags);
   };
   const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": also accepts software OpenGL; "processors": uses no GPU
-  s.window = wish && wish == std::string_view("processors") ? open(0) : Chip::openWindow(open, s.chip, wish);
+  s.window = wish && wish == std::string_view("processors") ? open(0) : GpuRenderer::openWindow(open, s.gpu, wish);
   require(s.window);
   if (auto icon = File::at(File::resolve("app:/data/icon.png").systemPath()); icon.exists()) s.wear(icon.read());
   SDL_StopTextInput();  // off until a text field is edited
@@ -231,7 +231,7 @@ void Window::created() {
 Window::~Window() {
   auto& s = *state_;
   if (s.hand) SDL_FreeCursor(s.hand);
-  s.chip = nullptr;
+  s.gpu = nullptr;
   if (s.window) SDL_DestroyWindow(s.window);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -361,23 +361,23 @@ void Window::State::followStage() {
 }
 
 // Returns true if the GPU has shown the frame, or already shows the same one.
-bool Window::State::showByChip() {
-  if (!chip) return false;
+bool Window::State::showWithGpu() {
+  if (!gpu) return false;
   auto stage = Stage::getIns();
   auto& list = stage->list();
   if (list == last && !stale) return true;
-  if (chip->show(list, stage->frameWidth(), stage->frameHeight())) {
+  if (gpu->show(list, stage->frameWidth(), stage->frameHeight())) {
     last = list;
     stale = false;
     return true;
   }
   logLine("【window】The GPU has failed; the CPU continues drawing.");
-  chip = nullptr;
+  gpu = nullptr;
   measure();
   return false;
 }
 
-void Window::State::showByProcessors() {
+void Window::State::showWithCpu() {
   auto picture = Stage::getIns()->picture()->pixels();
   if (picture->stamp == shown && !stale) return;
   auto surface = SDL_GetWindowSurface(window);
@@ -392,7 +392,7 @@ void Window::State::showByProcessors() {
 
 void Window::State::show() {
   uint32_t begun = SDL_GetTicks();
-  if (!showByChip()) showByProcessors();
+  if (!showWithGpu()) showWithCpu();
   bool used = SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS;
   if (wayland && active && !used && SDL_GetTicks() - begun > A_FRAME_UNSEEN) activity(false);
 }

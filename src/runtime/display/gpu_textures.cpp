@@ -1,4 +1,4 @@
-#include "runtime/display/chip_textures.h"
+#include "runtime/display/gpu_textures.h"
 
 #include <algorithm>
 
@@ -7,7 +7,7 @@ constexpr int PAGE = 1024, PAGED = 256;
 size_t sizeOf(int width, int height) { return size_t(width) * size_t(height) * 4; }
 }  // namespace
 
-GLuint ChipTextures::make(int width, int height) {
+GLuint GpuTextures::make(int width, int height) {
   GLuint texture = 0;
   glGenTextures(1, &texture);
   glBindTexture(GL_TEXTURE_2D, texture);
@@ -16,7 +16,7 @@ GLuint ChipTextures::make(int width, int height) {
   return texture;
 }
 
-const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels) {
+const GpuTextures::Spot& GpuTextures::of(const Pixels& pixels) {
   auto [at, fresh] = spots_.try_emplace(&pixels);
   auto& spot = at->second;
   if (!fresh && (spot.width != pixels.width || spot.height != pixels.height)) {
@@ -34,7 +34,7 @@ const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels) {
   return spot;
 }
 
-ChipTextures::Spot ChipTextures::place(int width, int height) {
+GpuTextures::Spot GpuTextures::place(int width, int height) {
   auto fresh = [&](int wide, int high) {
     GLuint texture = make(wide, high);
     textures_[texture] = {sizeOf(wide, high)};
@@ -54,21 +54,21 @@ ChipTextures::Spot ChipTextures::place(int width, int height) {
   return spot;
 }
 
-void ChipTextures::end(GLuint texture) {
+void GpuTextures::end(GLuint texture) {
   glDeleteTextures(1, &texture);
   bytes_ -= textures_[texture].bytes;
   textures_.erase(texture);
   if (page_ == texture) page_ = 0;
 }
 
-void ChipTextures::nextFrame() {
+void GpuTextures::nextFrame() {
   if (bytes_ > BUDGET) keepBudget();
   ++frame_;
 }
 
 // Frees whole textures, the least recently used first. A texture of which the last frame showed less than half may be
 // freed as well; what is still needed of it is uploaded again.
-void ChipTextures::keepBudget() {
+void GpuTextures::keepBudget() {
   for (auto& [_, texture] : textures_) texture.shown = texture.used = 0;
   for (auto& [_, spot] : spots_) {
     auto& texture = textures_[spot.texture];

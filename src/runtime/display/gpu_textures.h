@@ -8,7 +8,7 @@
 
 #include "runtime/pixels/bitmap.h"
 
-class ChipTextures {
+class GpuTextures {
  public:
   static constexpr size_t BUDGET = 96 << 20;  // exceeded only if a single frame needs more
   struct Spot {

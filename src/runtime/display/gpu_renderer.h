@@ -10,23 +10,23 @@
 
 struct SDL_Window;
 
-class Chip {
+class GpuRenderer {
  public:
-  // Opens a window and sets `chip` to its GPU renderer, or to null if there is no GPU. Software OpenGL is rejected
+  // Opens a window and sets `gpu` to its GPU renderer, or to null if there is no GPU. Software OpenGL is rejected
   // unless `anyway` is true, because the CPU renderer is faster.
-  static SDL_Window* openWindow(const std::function<SDL_Window*(uint32_t flags)>& open, std::unique_ptr<Chip>& chip,
-                                bool anyway = false);
-  ~Chip();
+  static SDL_Window* openWindow(const std::function<SDL_Window*(uint32_t flags)>& open,
+                                std::unique_ptr<GpuRenderer>& gpu, bool anyway = false);
+  ~GpuRenderer();
   // Draws a frame and shows it, stretched if the window is larger. Returns false if the GPU has failed for good; then
   // the screen doesn't change.
   bool show(const DrawList& list, int width, int height);
   // Frees all GPU resources until the next frame. Called when the game goes to the background, and when the system has
   // taken the GPU away.
-  void rest();
+  void release();
 
  private:
   struct State;
-  Chip(SDL_Window* window, bool anyway);
+  GpuRenderer(SDL_Window* window, bool anyway);
   bool start();
   SDL_Window* window_;
   bool anyway_;

@@ -1,4 +1,4 @@
-#include "runtime/display/chip.h"
+#include "runtime/display/gpu_renderer.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
@@ -6,7 +6,7 @@
 #include <array>
 
 #include "runtime/core/log.h"
-#include "runtime/display/chip_textures.h"
+#include "runtime/display/gpu_textures.h"
 #include "runtime/pixels/workers.h"
 #include "runtime/time/loop.h"
 
@@ -82,26 +82,26 @@ void halve(DrawItem& item) {
 }
 }  // namespace
 
-struct Chip::State {
+struct GpuRenderer::State {
   explicit State(SDL_Window* window) : window(window), context(SDL_GL_CreateContext(window)) {}
   ~State() { SDL_GL_DeleteContext(context); }
   State(const State&) = delete;
   bool start(bool anyway);
   bool show(const DrawList& list, int width, int height);
   void drawAside(int wide, int high);
-  Quad quad(const DrawItem& item, const ChipTextures::Spot& spot, int height) const;
+  Quad quad(const DrawItem& item, const GpuTextures::Spot& spot, int height) const;
 
   SDL_Window* window;
   SDL_GLContext context;
   GLint display = 0, largest = 0;
   GLint screen = 0;  // framebuffer of the window; not 0 on phones
-  ChipTextures textures;
+  GpuTextures textures;
   std::vector<Quad> quads;
   GLuint aside = 0, smaller = 0;  // framebuffer for frames that will be stretched, and its texture
   int width = 0, height = 0;      // of that texture
 };
 
-bool Chip::State::start(bool anyway) {
+bool GpuRenderer::State::start(bool anyway) {
   if (!context) return false;
   auto name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
   auto has = [&](auto word) { return std::string_view(name).find(word) != std::string_view::npos; };
@@ -127,16 +127,16 @@ bool Chip::State::start(bool anyway) {
   return glGetError() == GL_NO_ERROR;
 }
 
-void Chip::State::drawAside(int wide, int high) {
+void GpuRenderer::State::drawAside(int wide, int high) {
   glBindFramebuffer(GL_FRAMEBUFFER, aside);
   if (width == wide && height == high) return;
   width = wide, height = high;
   glDeleteTextures(1, &smaller);
-  smaller = ChipTextures::make(wide, high);
+  smaller = GpuTextures::make(wide, high);
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, smaller, 0);
 }
 
-Quad Chip::State::quad(const DrawItem& item, const ChipTextures::Spot& spot, int height) const {
+Quad GpuRenderer::State::quad(const DrawItem& item, const GpuTextures::Spot& spot, int height) const {
   auto unscaled = [](float scale, int size) { return std::abs(std::abs(scale) - 1) * float(size) <= 0.25f; };
   bool upright = item.b == 0 && item.c == 0;
   bool copied = upright && unscaled(item.a, spot.width) && unscaled(item.d, spot.height);
@@ -161,7 +161,7 @@ Quad Chip::State::quad(const DrawItem& item, const ChipTextures::Spot& spot, int
 }
 
 // Draws and shows the frame. Returns false if the GPU has failed; then the screen doesn't change.
-bool Chip::State::show(const DrawList& list, int width, int height) {
+bool GpuRenderer::State::show(const DrawList& list, int width, int height) {
   if (SDL_GL_GetCurrentContext() != context) return false;
   textures.nextFrame();
   quads.clear();
@@ -213,11 +213,11 @@ bool Chip::State::show(const DrawList& list, int width, int height) {
   return !*SDL_GetError();  // the only sign that the frame wasn't shown
 }
 
-Chip::Chip(SDL_Window* window, bool anyway) : window_(window), anyway_(anyway) {}
-Chip::~Chip() = default;
+GpuRenderer::GpuRenderer(SDL_Window* window, bool anyway) : window_(window), anyway_(anyway) {}
+GpuRenderer::~GpuRenderer() = default;
 
-SDL_Window* Chip::openWindow(const std::function<SDL_Window*(uint32_t)>& open, std::unique_ptr<Chip>& chip,
-                             bool anyway) {
+SDL_Window* GpuRenderer::openWindow(const std::function<SDL_Window*(uint32_t)>& open, std::unique_ptr<GpuRenderer>& gpu,
+                                    bool anyway) {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -226,29 +226,29 @@ SDL_Window* Chip::openWindow(const std::function<SDL_Window*(uint32_t)>& open, s
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_RESET_NOTIFICATION, SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
   SDL_Window* window = open(SDL_WINDOW_OPENGL);
   if (!window) return open(0);
-  chip.reset(new Chip(window, anyway));
-  if (!chip->start()) chip = nullptr;
+  gpu.reset(new GpuRenderer(window, anyway));
+  if (!gpu->start()) gpu = nullptr;
   return window;
 }
 
-bool Chip::start() {
+bool GpuRenderer::start() {
   state_ = std::make_unique<State>(window_);
-  if (!state_->start(anyway_)) rest();
+  if (!state_->start(anyway_)) release();
   return state_ != nullptr;
 }
 
-void Chip::rest() {
+void GpuRenderer::release() {
   state_ = nullptr;
   SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());  // the system may have made a new context in place of the old one
 }
 
-bool Chip::show(const DrawList& list, int width, int height) {
+bool GpuRenderer::show(const DrawList& list, int width, int height) {
   finishMeanwhile();
   constexpr int PATIENCE = 3;       // failures
   constexpr uint32_t LONG = 60000;  // ms; after that time, earlier failures no longer count
   for (;;) {
     if ((state_ || start()) && state_->show(list, width, height)) return true;
-    rest();
+    release();
     if (clockMs() - failedAt_ > LONG) failures_ = 0;
     failedAt_ = clockMs();
     if (++failures_ == PATIENCE) return false;

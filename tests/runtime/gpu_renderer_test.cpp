@@ -1,6 +1,6 @@
 // A window whose graphics chip comes, fails and goes. The driver is a real one that imitates a chip; what the program
 // asks of it passes through here, where any call can be made to fail, and where one sees what the player sees.
-#include "runtime/display/chip.h"
+#include "runtime/display/gpu_renderer.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
@@ -9,7 +9,7 @@
 #include <map>
 
 #include "runtime/display/bitmap_view.h"
-#include "runtime/display/chip_textures.h"
+#include "runtime/display/gpu_textures.h"
 #include "runtime/display/shape.h"
 #include "runtime/system/window.h"
 #include "support/driver_leaks.h"
@@ -24,7 +24,7 @@ struct Driver {
   GLenum error = GL_NO_ERROR;
   GLint largest = 0;            // side of a texture, if it isn't the real one
   std::vector<uint32_t> shown;  // what the player sees, as 0xRRGGBB, row by row
-  int byChip = 0, byProcessors = 0, uploads = 0;
+  int byGpu = 0, byCpu = 0, uploads = 0;
   std::map<GLuint, size_t> textures;  // their bytes
   size_t bytes() const {
     size_t sum = 0;
@@ -95,7 +95,7 @@ void SDL_GL_SwapWindow(SDL_Window* window) {
     uint32_t c = rows[(HIGH - 1 - i / WIDE) * WIDE + i % WIDE];
     driver.shown[i] = (c & 255) << 16 | (c & 0xFF00) | (c >> 16 & 255);
   }
-  ++driver.byChip;
+  ++driver.byGpu;
   REAL(SDL_GL_SwapWindow)(window);
 }
 int SDL_UpdateWindowSurface(SDL_Window* window) {
@@ -103,24 +103,24 @@ int SDL_UpdateWindowSurface(SDL_Window* window) {
   driver.shown.resize(WIDE * HIGH);
   SDL_ConvertPixels(WIDE, HIGH, surface->format->format, surface->pixels, surface->pitch, SDL_PIXELFORMAT_RGB888,
                     driver.shown.data(), WIDE * 4);
-  ++driver.byProcessors;
+  ++driver.byCpu;
   return REAL(SDL_UpdateWindowSurface)(window);
 }
 }
 #undef REAL
 
 namespace {
-class ChipTest : public Headless {
+class GpuRendererTest : public Headless {
   DriverLeaks ignored_;
 
  protected:
-  ChipTest() {
+  GpuRendererTest() {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     setenv("KEEPER_GRAPHICS", "chip", 1);
     stage->scaleMode(Stage::ScaleMode::NONE);
     driver = {};
   }
-  ~ChipTest() override {
+  ~GpuRendererTest() override {
     unsetenv("SDL_VIDEODRIVER");
     unsetenv("KEEPER_GRAPHICS");
   }
@@ -153,16 +153,16 @@ class ChipTest : public Headless {
 };
 }  // namespace
 
-TEST_F(ChipTest, NobodySeesWhenItFails) {
+TEST_F(GpuRendererTest, NobodySeesWhenItFails) {
   constexpr int ALWAYS = 1 << 30;
-  auto expectFrames = [&](const std::string& when, int byChip, int byProcessors) {
-    driver.byChip = driver.byProcessors = 0;
-    for (int i = 0; i < byChip + byProcessors; ++i) {
+  auto expectFrames = [&](const std::string& when, int byGpu, int byCpu) {
+    driver.byGpu = driver.byCpu = 0;
+    for (int i = 0; i < byGpu + byCpu; ++i) {
       play();
       expectWhole(when);
     }
-    EXPECT_EQ(driver.byChip, byChip) << when;
-    EXPECT_EQ(driver.byProcessors, byProcessors) << when;
+    EXPECT_EQ(driver.byGpu, byGpu) << when;
+    EXPECT_EQ(driver.byCpu, byCpu) << when;
   };
   for (std::string call : {"SDL_GL_CreateContext", "glGetProgramiv", "glTexImage2D", "glTexSubImage2D",
                            "glDrawArraysInstanced", "SDL_GL_SwapWindow"}) {
@@ -182,20 +182,20 @@ TEST_F(ChipTest, NobodySeesWhenItFails) {
   expectFrames("without a chip", 0, 2);
 }
 
-TEST_F(ChipTest, ComesBackWholeFromTheBackground) {
+TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
   make<Window>("", WIDE, HIGH);
   play();
   EXPECT_GT(driver.bytes(), 0u);
   tell(SDL_APP_WILLENTERBACKGROUND);
   play();
-  EXPECT_EQ(driver.byChip, 1) << "nothing is drawn there";
+  EXPECT_EQ(driver.byGpu, 1) << "nothing is drawn there";
   EXPECT_EQ(driver.bytes(), 0u) << "nor kept on the chip";
   auto still = stage->picture();
   driver.shown.clear();
   tell(SDL_APP_DIDENTERFOREGROUND);
   Loop::step();
   expectWhole("though nothing has changed");
-  EXPECT_EQ(driver.byChip, 2);
+  EXPECT_EQ(driver.byGpu, 2);
 
   // The system may take the context and put a new one in its place, whether it tells or not.
   for (bool tells : {true, false}) {
@@ -206,10 +206,10 @@ TEST_F(ChipTest, ComesBackWholeFromTheBackground) {
     play();
     expectWhole("after another context");
   }
-  EXPECT_EQ(driver.byProcessors, 0);
+  EXPECT_EQ(driver.byCpu, 0);
 }
 
-TEST_F(ChipTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
+TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
   make<Window>("", WIDE, HIGH);
   auto add = [&](double radius) {
     auto disc = make<Shape>();
@@ -231,7 +231,7 @@ TEST_F(ChipTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
   EXPECT_LT(driver.bytes() + FREED, textures);
 }
 
-TEST_F(ChipTest, LetsGoWhatWasUnusedForLongest) {
+TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
   for (int side : {1000, 250}) {  // alone, and many on a page
     make<Window>("", WIDE, HIGH);
     stage->removeChildren();
@@ -239,7 +239,7 @@ TEST_F(ChipTest, LetsGoWhatWasUnusedForLongest) {
     stage->addChild(make<BitmapView>(make<Bitmap>(side, side)));
     stage->addChild(view);
     std::vector<Ref<Bitmap>> all;
-    for (size_t bytes = 0; bytes < ChipTextures::BUDGET * 3 / 2; bytes += all.back()->memory())
+    for (size_t bytes = 0; bytes < GpuTextures::BUDGET * 3 / 2; bytes += all.back()->memory())
       all.push_back(make<Bitmap>(side, side, false, next()));
     auto uploads = [&](const Ref<Bitmap>& shown) {
       driver.uploads = 0;
@@ -250,7 +250,7 @@ TEST_F(ChipTest, LetsGoWhatWasUnusedForLongest) {
     Loop::step();
     for (auto& one : all) {
       ASSERT_EQ(uploads(one), 1) << "what each frame shows stays";
-      ASSERT_LE(driver.bytes(), ChipTextures::BUDGET + (4 << 20)) << "with what this frame brought";
+      ASSERT_LE(driver.bytes(), GpuTextures::BUDGET + (4 << 20)) << "with what this frame brought";
     }
     expectWhole("at the end");
     EXPECT_EQ(uploads(all[all.size() * 3 / 4]), 0);
@@ -259,7 +259,7 @@ TEST_F(ChipTest, LetsGoWhatWasUnusedForLongest) {
   }
 }
 
-TEST_F(ChipTest, ShowsPicturesThatAreTooLargeForIt) {
+TEST_F(GpuRendererTest, ShowsPicturesThatAreTooLargeForIt) {
   driver.largest = 2048;
   make<Window>("", WIDE, HIGH);
   auto wide = make<Bitmap>(5000, 30, false);
