@@ -25,7 +25,7 @@ int main(int argc, char** argv) {
     status = 0;
   } catch (const std::exception& failure) {
     fprintf(stderr, "%s\n", failure.what());
-    if (!isatty(STDERR_FILENO)) Window::tellFailure(Application::Options().title, failure.what());
+    if (!isatty(STDERR_FILENO)) Window::showError(Application::Options().title, failure.what());
   }
   Application::end();
   return status;

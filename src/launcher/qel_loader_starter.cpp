@@ -30,7 +30,7 @@ void QELLoaderStarter::created() {
 
 void QELLoaderStarter::loaderStart(const Ref<Container>& loaderMain) {
   loaderMain_ = loaderMain;
-  if (QelCenter::smallPackage) File::besides("app", QelUpdateCenter::stored("").systemPath());
+  if (QelCenter::smallPackage) File::setFallback("app", QelUpdateCenter::stored("").systemPath());
   loadLanguage(on<&QELLoaderStarter::loadScreen>(this));
 }
 

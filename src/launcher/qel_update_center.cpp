@@ -63,7 +63,7 @@ void QelUpdateCenter::created() {
 }
 
 QelUpdateCenter::~QelUpdateCenter() {
-  File::besides("app", "");
+  File::setFallback("app", "");
   RM::globalSrcHack = RM::artSrcToBytesFunction = NetImg::globalImgSrcHack = nullptr;
 }
 

@@ -26,7 +26,7 @@ static Rect laidOut(const Stage& stage) {
 // The screens are laid out once. A window of another shape has room beside that, where nothing shall show or take taps.
 static void keepToLayout() {
   auto stage = Stage::getIns();
-  auto& all = stage->kept = laidOut(*stage);
+  auto& all = stage->safeArea = laidOut(*stage);
   Ref<Node> whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
   stage->addChild(whole);
   AppLayer::app()->mask(whole);

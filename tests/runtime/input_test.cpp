@@ -71,7 +71,7 @@ TEST_F(InputTest, AMouseHoversAndStaysWhenReleased) {
   EXPECT_EQ(ear->take(), (Lines{"a touchOver", "a touchBegin", "a mouseDown"}));
   Input::pointerUp({50, 50}, Input::MOUSE);
   EXPECT_EQ(ear->take(), (Lines{"a touchEnd", "a mouseUp", "a touchTap", "a click", "a touchOut"}));
-  Input::mouseGone();
+  Input::mouseLeft();
   EXPECT_EQ(ear->take(), Lines{"a mouseOut"});
 }
 

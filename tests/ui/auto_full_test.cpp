@@ -92,6 +92,6 @@ TEST_F(AutoFullTest, APhoneHeldCrosswiseShowsNothingBesideThePictures) {
   MobiTools::platformsString = "android";
   stage->windowSize(2208, 1840);
   startUserInterface();
-  EXPECT_NEAR(stage->kept.width, 1080, 1e-6);
-  EXPECT_NEAR(stage->kept.height, 1136, 1e-6);
+  EXPECT_NEAR(stage->safeArea.width, 1080, 1e-6);
+  EXPECT_NEAR(stage->safeArea.height, 1136, 1e-6);
 }

@@ -32,7 +32,7 @@ void VuSprite::startMoveDrag(bool lockCenter, Rect* bounds, double lockDragX, do
   if (bounds && bounds->width < 0) bounds->x += bounds->width, bounds->width = -bounds->width;
   if (bounds && bounds->height < 0) bounds->y += bounds->height, bounds->height = -bounds->height;
   if (!inStage() || !parent()) return;
-  auto finger = Input::lastFinger();
+  auto finger = Input::lastPointer();
   Point from = parent()->toLocal(finger.at);
   dragFinger_ = finger.id;
   if (lockCenter)

@@ -39,7 +39,7 @@ void keep(Entries<T>& in, const std::string& name, Ref<T> what, bool stays) {
 }
 
 void addUsage(const Bitmap& bitmap, Spare& into) {
-  into.used = std::max(into.used, bitmap.wanted());
+  into.used = std::max(into.used, bitmap.lastUsed());
   into.bytes += bitmap.memory();
 }
 
@@ -64,8 +64,8 @@ void listUnused(std::vector<Spare>& into) {
   listUnheld(cache().collectorData, into);
   listUnheld(cache().bitmapdataData, into);
   for (auto& [_, entry] : cache().bitmapdataData)
-    if (auto picture = entry.held.get(); picture && picture->mayRest()) {
-      into.push_back({entry.asked, 0, [picture] { picture->rest(); }});
+    if (auto picture = entry.held.get(); picture && picture->canFreePixels()) {
+      into.push_back({entry.asked, 0, [picture] { picture->freePixels(); }});
       addUsage(*picture, into.back());
     }
 }
@@ -127,7 +127,7 @@ void BitFactory::mappingBitmapData(const std::string& mappingName, Ref<Bitmap> b
                                    std::function<Ref<Bitmap>()> readAgain) {
   bool isPath = mappingName.find('/') != mappingName.npos;
   bool stays = !bitmap || readAgain || !isPath;
-  if (bitmap && readAgain) bitmap->readAgainBy(std::move(readAgain));
+  if (bitmap && readAgain) bitmap->reloadWith(std::move(readAgain));
   keep(cache().bitmapdataData, mappingName, std::move(bitmap), stays);
 }
 

@@ -48,7 +48,7 @@ void ArcadeGame::play() {
 
 void ArcadeGame::holdWhileCovered() {
   bool held = (cd_ || state_ == State::PLAYING) && covered();
-  if (std::exchange(loop->held, held) == held) return;
+  if (std::exchange(loop->paused, held) == held) return;
   for (auto& clip : std::exchange(stilled_, {})) clip->play();
   if (!held) return;
   eachBelow([&](auto& node) {  // vector clips don't run in the loop, so they have to be stopped one by one

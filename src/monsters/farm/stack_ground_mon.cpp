@@ -18,7 +18,7 @@
 static bool looksAt(const Container* place, Point feet) {
   auto top = PopCenter::getIns()->topPanel();
   return place && place->stage() && (!top || top->contains(place)) &&
-         Stage::getIns()->kept.contains(place->toStage(feet));  // the window is black outside of `kept`
+         Stage::getIns()->safeArea.contains(place->toStage(feet));  // the window is black outside of `kept`
 }
 
 void StackGroundMon::buildView() {
@@ -93,7 +93,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& 
     if (unwatched || mon->mode != mode || *frame == END) return Director::removeMovie(refTo(self));
     if (++*frame != BURST) return;
     if (auto stars = self->childByName("mc_stars")) {
-      Rect in = Stage::getIns()->kept;
+      Rect in = Stage::getIns()->safeArea;
       Point at = self->toStage({});
       in = in.grown(-STAR * self->currentFrame() / 2 - (at.y < in.y + BUTTONS_DOWN ? BUTTONS : 0));
       stars->x = self->toLocal({std::clamp(at.x, in.x, in.right()), 0}).x;

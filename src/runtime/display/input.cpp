@@ -28,7 +28,7 @@ struct Touch {
   Weak<Node> over;
 };
 
-std::vector<Weak<Node>> lineOf(Node* node) {  // the node and its ancestors, the innermost first
+std::vector<Weak<Node>> withAncestors(Node* node) {  // the node and its ancestors, the innermost first
   std::vector<Weak<Node>> line;
   for (; node; node = node->parent()) line.push_back(refTo(node));
   return line;
@@ -74,7 +74,7 @@ struct Pointers : Singleton {
   Weak<Node> over;                // the node under the mouse, or under the first touch
   std::vector<Weak<Node>> above;  // the same node and its ancestors, the innermost first
   Point place;
-  Input::Finger last;
+  Input::PointerPosition last;
 
   static Pointers& get() { return *getInstanceOrCreate<Pointers>(); }
   Touch* find(int finger) {
@@ -140,7 +140,7 @@ void Input::pointerDown(Point device, int finger) {
   bool first = std::none_of(all.touches.begin(), all.touches.end(), [](auto& t) { return t.first; });
   if (first) all.place = at;
   auto target = targetAt(at);
-  all.touches.push_back({finger, first, at, lineOf(target.get()), {}});
+  all.touches.push_back({finger, first, at, withAncestors(target.get()), {}});
   Sender from{at, finger, true, first};
   all.enter(from, target);
   from.both(target, PointerEvent::TOUCH_BEGIN, PointerEvent::MOUSE_DOWN);
@@ -175,7 +175,7 @@ void Input::cancelPointers() {
   while (!all.touches.empty()) all.lift(all.touches.back().finger, all.place, false);
 }
 
-void Input::mouseGone() {
+void Input::mouseLeft() {
   auto& all = Pointers::get();
   if (all.touches.empty()) all.enter({all.place, MOUSE, false, true}, nullptr);
 }
@@ -196,7 +196,7 @@ bool Input::pressed() {
   return std::ranges::any_of(Pointers::get().touches, [](auto& touch) { return !touch.pressed.empty(); });
 }
 Point Input::pointer() { return Pointers::get().place; }
-Input::Finger Input::lastFinger() { return Pointers::get().last; }
+Input::PointerPosition Input::lastPointer() { return Pointers::get().last; }
 
 Ref<Node> Input::targetAt(Point stagePoint) {
   auto stage = Stage::getIns();
@@ -212,7 +212,7 @@ KeyEvent keyEvent(const char* type, int keyCode, bool ctrl, bool shift) {
   return event;
 }
 
-bool tellStage(KeyEvent event) {
+bool sendToStage(KeyEvent event) {
   auto stage = Stage::getIns();
   return (stage->focus() ? stage->focus() : stage)->dispatchEvent(event);
 }
@@ -222,7 +222,7 @@ bool Input::keyDown(int keyCode, bool ctrl, bool shift) {
   auto event = keyEvent(KeyEvent::KEY_DOWN, keyCode, ctrl, shift);
   bool system = Application::getIns()->dispatchEvent(KeyEvent(event));
   auto field = fieldInFocus();
-  bool free = tellStage(event);
+  bool free = sendToStage(event);
   if (free && field && field == fieldInFocus()) field->key(keyCode, ctrl, shift);
   return system && free;
 }
@@ -230,7 +230,7 @@ bool Input::keyDown(int keyCode, bool ctrl, bool shift) {
 void Input::keyUp(int keyCode, bool ctrl, bool shift) {
   auto event = keyEvent(KeyEvent::KEY_UP, keyCode, ctrl, shift);
   Application::getIns()->dispatchEvent(KeyEvent(event));
-  tellStage(event);
+  sendToStage(event);
 }
 
 void Input::text(const std::string& typed) {

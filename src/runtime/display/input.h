@@ -59,7 +59,7 @@ void pointerDown(Point device, int finger = 0);
 void pointerMove(Point device, int finger = 0);
 void pointerUp(Point device, int finger = 0);
 void cancelPointers();  // ends all touches without a tap, for example when a call comes in
-void mouseGone();       // called when the mouse has left the window
+void mouseLeft();       // called when the mouse has left the window
 void wheel(Point device, int lines);
 // Returns false if a listener has cancelled the system's own reaction to the key.
 bool keyDown(int keyCode, bool ctrl = false, bool shift = false);
@@ -68,13 +68,13 @@ void keyUp(int keyCode, bool ctrl = false, bool shift = false);
 void text(const std::string& typed);
 void compose(const std::string& unfinished);  // text that an input method shows before it is confirmed
 
-struct Finger {
+struct PointerPosition {
   int id = MOUSE;
   Point at;  // in stage pixels
 };
-Finger lastFinger();  // the touch that was pressed or moved last; drags follow it, whatever other touches do
-bool pressed();       // true during a touch, or while a mouse button is down
-Point pointer();      // last known position of the mouse or the first touch, in stage pixels
+PointerPosition lastPointer();  // the touch that was pressed or moved last; drags follow it, whatever other touches do
+bool pressed();                 // true during a touch, or while a mouse button is down
+Point pointer();                // last known position of the mouse or the first touch, in stage pixels
 Ref<Node> targetAt(Point stagePoint);  // returns the stage if nothing else is hit
 Ref<Node> hovered();                   // the node under the mouse, or under the first touch
 }  // namespace Input

@@ -31,7 +31,7 @@ Matrix Stage::deviceMatrix() const { return fit(windowWidth_, windowHeight_); }
 
 Matrix Stage::fit(int width, int height) const {
   Rect all{0, 0, stageWidth(), stageHeight()};
-  if (scaleMode_ == ScaleMode::SHOW_ALL && !kept.empty()) all = kept;
+  if (scaleMode_ == ScaleMode::SHOW_ALL && !safeArea.empty()) all = safeArea;
   double scale = std::min(width / all.width, height / all.height);
   double restX = width - all.width * scale, restY = height - all.height * scale;
   bool left = align_ == Align::LEFT || align_ == Align::TOP_LEFT,

@@ -28,7 +28,7 @@ class Stage : public Container {
   int windowHeight() const { return windowHeight_; }
   Matrix deviceMatrix() const;  // from stage pixels to device pixels
   Rect seen() const;            // the area that the window shows, in stage pixels
-  Rect kept;                    // the area that is visible in a window of any shape; empty: the design size
+  Rect safeArea;                // the area that is visible in a window of any shape; empty: the design size
 
   DisplayState displayState() const { return displayState_; }
   void displayState(DisplayState state);

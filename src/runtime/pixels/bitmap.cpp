@@ -73,7 +73,7 @@ int Bitmap::width() const { return wide_; }
 int Bitmap::height() const { return high_; }
 
 const Ref<Pixels>& Bitmap::pixels() const {
-  wanted_ = clockMs();
+  lastUsed_ = clockMs();
   if (pixels_ || !read_) return pixels_;
   auto fresh = read_();
   // If the file is gone, an empty picture takes its place. Otherwise it would be searched for in every frame.
@@ -82,13 +82,13 @@ const Ref<Pixels>& Bitmap::pixels() const {
   return pixels_;
 }
 
-void Bitmap::readAgainBy(std::function<Ref<Bitmap>()> read) {
+void Bitmap::reloadWith(std::function<Ref<Bitmap>()> read) {
   read_ = std::move(read);
   asRead_ = pixels_ ? pixels_->stamp : 0;
 }
-bool Bitmap::mayRest() const { return read_ && pixels_ && pixels_->stamp == asRead_; }
-void Bitmap::rest() {
-  if (mayRest()) pixels_ = nullptr;
+bool Bitmap::canFreePixels() const { return read_ && pixels_ && pixels_->stamp == asRead_; }
+void Bitmap::freePixels() {
+  if (canFreePixels()) pixels_ = nullptr;
 }
 size_t Bitmap::memory() const { return pixels_ ? pixels_->memory() : 0; }
 

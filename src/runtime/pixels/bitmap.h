@@ -60,18 +60,18 @@ class Bitmap : public Object {
 
   // A picture that can be read again may free its pixels while it isn't shown. They are read again when they are next
   // needed. A picture that was changed after reading keeps its pixels.
-  void readAgainBy(std::function<Ref<Bitmap>()> read);
-  bool mayRest() const;
-  void rest();
-  uint32_t wanted() const { return wanted_; }  // the time when the pixels were last needed
-  size_t memory() const;                       // bytes; 0 while the pixels are freed
+  void reloadWith(std::function<Ref<Bitmap>()> read);
+  bool canFreePixels() const;
+  void freePixels();
+  uint32_t lastUsed() const { return lastUsed_; }  // the time when the pixels were last needed
+  size_t memory() const;                           // bytes; 0 while the pixels are freed
 
  private:
   mutable Ref<Pixels> pixels_;
   std::function<Ref<Bitmap>()> read_;
   // The stamp of the pixels as they were read; another stamp means that they were changed.
   mutable uint64_t asRead_ = 0;
-  mutable uint32_t wanted_ = 0;
+  mutable uint32_t lastUsed_ = 0;
   int wide_ = 0, high_ = 0;
   double density_ = 1;
   bool transparent_ = true;

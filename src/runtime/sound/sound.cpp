@@ -27,7 +27,7 @@ struct Voice {
   double between = 1;
   double silentAt = 0;  // position in frames, if there is no device
   Frame gain, wantedGain;
-  float nearing = 0.002f;  // share by which the gain approaches wantedGain in each frame; small enough to avoid clicks
+  float gainStep = 0.002f;  // share by which the gain approaches wantedGain in each frame; small enough to avoid clicks
   bool begun = false, stopping = false, over = false;
 
   void begin() {
@@ -91,8 +91,8 @@ struct Voice {
         following = read();
       }
       auto share = float(between);
-      gain.left += (wantedGain.left - gain.left) * nearing;
-      gain.right += (wantedGain.right - gain.right) * nearing;
+      gain.left += (wantedGain.left - gain.left) * gainStep;
+      gain.right += (wantedGain.right - gain.right) * gainStep;
       out[0] += (now.left + (following.left - now.left) * share) * gain.left;
       out[1] += (now.right + (following.right - now.right) * share) * gain.right;
       between += step;
@@ -254,7 +254,7 @@ Ref<Sound> Sound::fromBytes(std::string bytes, const std::string& name) {
   return sound;
 }
 
-void Sound::become(SoundData&& fresh) {
+void Sound::replaceData(SoundData&& fresh) {
   std::lock_guard held(Mixer::getIns()->lock);
   *data_ = std::move(fresh);
 }
@@ -303,7 +303,7 @@ void SoundChannel::stop() {
   std::lock_guard held(mixer->lock);
   voice_->stopping = true;
   voice_->wantedGain = {};
-  voice_->nearing = 0.01f;  // silent within 15 ms
+  voice_->gainStep = 0.01f;  // silent within 15 ms
 }
 
 void SoundChannel::volume(double v) {

@@ -27,7 +27,7 @@ class Sound : public Dispatcher {
   Ref<SoundChannel> play(double startMs = 0, int loops = 0, double volume = 1, double pan = 0);
 
  private:
-  void become(SoundData&& fresh);
+  void replaceData(SoundData&& fresh);
   void loaded();
   void failed(ErrorEvent& error);
   std::string address_;

@@ -21,7 +21,7 @@ void Sound::loaded() {
   fresh.name = address_;
   fresh.load(std::exchange(fetcher_, nullptr)->data());
   bool broken = fresh.broken;
-  become(std::move(fresh));
+  replaceData(std::move(fresh));
   if (broken)
     dispatchEvent(ErrorEvent(Event::IO_ERROR, "this isn't a readable sound file"));
   else
@@ -32,7 +32,7 @@ void Sound::failed(ErrorEvent& error) {
   fetcher_ = nullptr;
   SoundData none;
   none.broken = true;
-  become(std::move(none));
+  replaceData(std::move(none));
   if (!hasEventListener(Event::IO_ERROR)) logLine("【sound】", address_, "can't be loaded:", error.text);
   dispatchEvent(ErrorEvent(error));
 }

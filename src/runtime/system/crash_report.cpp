@@ -18,7 +18,7 @@ static std::function<std::string()> duringCrash;
 static uintptr_t shift() { return __ehdr_start.e_type == ET_DYN ? reinterpret_cast<uintptr_t>(&__ehdr_start) : 0; }
 
 // Allocates no memory after its first line, because the heap may be damaged.
-static void tellCrash(int signal) {
+static void printReport(int signal) {
   constexpr int PATIENCE = 10;  // seconds; then the program ends, even if the report isn't complete
   std::signal(SIGALRM, SIG_DFL);
   alarm(PATIENCE);
@@ -51,7 +51,7 @@ void reportCrashes(std::function<std::string()> during) {
     sigaction(signal, nullptr, &now);
     if (now.sa_handler != SIG_DFL) continue;  // a sanitizer handles it
     sigaltstack(&stack, nullptr);
-    now.sa_handler = tellCrash;
+    now.sa_handler = printReport;
     now.sa_flags = SA_ONSTACK;
     sigaction(signal, &now, nullptr);
   }

@@ -22,7 +22,7 @@ std::map<std::string, std::string>& roots() {
   static std::map<std::string, std::string> all;
   return all;
 }
-std::map<std::string, std::string>& secondRoots() {
+std::map<std::string, std::string>& fallbackRoots() {
   static std::map<std::string, std::string> all;
   return all;
 }
@@ -69,11 +69,11 @@ void File::root(const std::string& scheme, const std::string& systemFolder) {
   roots()[scheme] = fs::absolute(systemFolder).lexically_normal();
 }
 
-void File::besides(const std::string& scheme, const std::string& systemFolder) {
+void File::setFallback(const std::string& scheme, const std::string& systemFolder) {
   if (systemFolder.empty())
-    secondRoots().erase(scheme);
+    fallbackRoots().erase(scheme);
   else
-    secondRoots()[scheme] = fs::absolute(systemFolder).lexically_normal();
+    fallbackRoots()[scheme] = fs::absolute(systemFolder).lexically_normal();
 }
 
 File File::resolve(const std::string& path) {
@@ -84,8 +84,8 @@ File File::resolve(const std::string& path) {
   if (root == roots().end()) throw FileError(FileError::REFUSED, "No folder is known as " + scheme + ":/");
   auto inside = plain ? path : path.substr(colon + 2);
   File file(below(root->second, inside));
-  auto second = secondRoots().find(scheme);
-  return second == secondRoots().end() || file.exists() ? file : File(below(second->second, inside));
+  auto second = fallbackRoots().find(scheme);
+  return second == fallbackRoots().end() || file.exists() ? file : File(below(second->second, inside));
 }
 File File::at(const std::string& systemPath) { return File(fs::absolute(systemPath).lexically_normal()); }
 
@@ -167,9 +167,9 @@ void File::moveTo(const File& other) const {
   if (file.fd < 0 || fsync(file.fd) < 0 || rename(path_.c_str(), other.path_.c_str()) < 0) fail(other.path_, errno);
 }
 
-FileWriter::FileWriter(const File& file, bool behind) : path_(file.systemPath()) {
+FileWriter::FileWriter(const File& file, bool append) : path_(file.systemPath()) {
   file.parent().createFolder();
-  descriptor_ = open(path_.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC | (behind ? O_APPEND : O_TRUNC), 0666);
+  descriptor_ = open(path_.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC | (append ? O_APPEND : O_TRUNC), 0666);
   if (descriptor_ < 0) fail(path_, errno);
 }
 

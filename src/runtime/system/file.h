@@ -18,7 +18,7 @@ class File {
   // Sets the folder of a scheme; called at start-up.
   static void root(const std::string& scheme, const std::string& systemFolder);
   // Sets a second folder for a scheme, for files that the first one doesn't have. Empty: none.
-  static void besides(const std::string& scheme, const std::string& systemFolder);
+  static void setFallback(const std::string& scheme, const std::string& systemFolder);
 
   bool exists() const;
   bool isFolder() const;
@@ -53,8 +53,8 @@ class File {
 // Writes piece by piece, directly to the file. If writing is interrupted, the first part remains. Throws FileError.
 class FileWriter {
  public:
-  // Appends if `behind` is true, otherwise replaces the content; creates missing folders.
-  explicit FileWriter(const File& file, bool behind = false);
+  // Appends if `append` is true, otherwise replaces the content; creates missing folders.
+  explicit FileWriter(const File& file, bool append = false);
   FileWriter(const FileWriter&) = delete;
   ~FileWriter();
   void add(std::string_view bytes);

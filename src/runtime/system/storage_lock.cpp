@@ -16,7 +16,7 @@ bool refuses(const File& file, int use) { return access(file.systemPath().c_str(
 
 // Replaces the file by a copy, which belongs to the player. Symbolic links aren't replaced: the database's log is
 // beside their target, and would be lost.
-void makeOwn(const File& file) try {
+void replaceByCopy(const File& file) try {
   if (!std::filesystem::is_symlink(file.systemPath())) file.copyTo(file);
 } catch (const FileError& error) {
   logLine("【storage】", error.what());
@@ -25,7 +25,7 @@ void makeOwn(const File& file) try {
 // If the game was started as root, or if root has restored a backup, the player may have no access to the keeper's
 // files. A game that can't read them would treat the player as a new one. Only files that the game uses are checked:
 // updates may belong to a publisher, and other files to anybody.
-void openKeeper(const File& storage) {
+void checkAccess(const File& storage) {
   auto need = [&](const File& file, int use) {
     if (refuses(file, use))
       throw std::runtime_error("The game may not use " + file.systemPath() + ". Please make all in " +
@@ -40,10 +40,11 @@ void openKeeper(const File& storage) {
   for (auto name : {"world.sqlite", "world.sqlite-wal"}) {
     auto file = server.child(name);
     need(file, R_OK);
-    if (refuses(file, W_OK)) makeOwn(file);
+    if (refuses(file, W_OK)) replaceByCopy(file);
     need(file, W_OK);
   }
-  if (auto copy = server.child("copy.sqlite"); refuses(copy, W_OK)) makeOwn(copy);  // the next copy replaces it anyway
+  if (auto copy = server.child("copy.sqlite"); refuses(copy, W_OK))
+    replaceByCopy(copy);  // the next copy replaces it anyway
 }
 }  // namespace
 
@@ -62,7 +63,7 @@ void StorageLock::take(const std::string& folder) {
   if (flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
     throw std::runtime_error("The game is running already. Please close it before you start it again.");
   File::at(folder).removeUnfinished();
-  openKeeper(File::at(folder).child(""));
+  checkAccess(File::at(folder).child(""));
 }
 
 StorageLock::~StorageLock() { close(descriptor_); }

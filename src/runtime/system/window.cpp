@@ -39,7 +39,7 @@ struct Window::State {
   // By touch; sent only once per frame, because the game calculates speeds from one move per frame.
   std::map<int, Point> moves;
   std::vector<SDL_FingerID> fingers;  // SDL's ids of the touches; their indexes are the numbers that Input gets
-  uint32_t lookedAt = 0;              // time of the last check whether the window is visible
+  uint32_t checkedAt = 0;             // time of the last check whether the window is visible
   bool wayland = false, iconic = false;
 
   Point device(int x, int y) const {  // converts window points, which high-resolution screens draw with several pixels
@@ -59,7 +59,7 @@ struct Window::State {
     Stage::getIns()->windowSize(wide, high);
     stale = true;
   }
-  void tellMoves() {
+  void sendMoves() {
     for (auto [finger, to] : std::exchange(moves, {})) Input::pointerMove(to, finger);
   }
   int finger(SDL_FingerID id, bool ends) {
@@ -74,20 +74,20 @@ struct Window::State {
     Application::getIns()->dispatchEvent(on ? Event::ACTIVATE : Event::DEACTIVATE);
     if (!on) Input::cancelPointers();  // must come last: code that has paused on DEACTIVATE then ignores these releases
     on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
-    renew();
+    redrawAll();
   }
-  void renew() {  // draws the next frame from scratch, because phones take GPU and screen away in the background
+  void redrawAll() {  // draws the next frame from scratch, because phones take GPU and screen away in the background
     if (gpu) gpu->release();
     stale = true;
   }
   bool showWithGpu();
   void showWithCpu();
   void show();
-  void lookForSight();
-  void wear(const std::string& icon);
+  void checkVisibility();
+  void setIcon(const std::string& icon);
   void handle(const SDL_Event& event);
   void touched(const SDL_TouchFingerEvent& touch, uint32_t type);
-  void followStage();
+  void applyStageState();
 };
 
 namespace {
@@ -146,7 +146,7 @@ int keyCode(SDL_Keycode key) {
 }
 }  // namespace
 
-void Window::State::wear(const std::string& icon) {
+void Window::State::setIcon(const std::string& icon) {
   auto picture = decodePicture(icon, "the window's icon");
   if (!picture) return;
   auto bytes = picture->bytes();
@@ -159,19 +159,19 @@ void Window::State::wear(const std::string& icon) {
 // ---- visibility of the window ---------------------------------------------------------------------------------------
 
 // ms; Wayland accepts no frames for an invisible window, so each frame takes longer.
-static constexpr uint32_t A_FRAME_UNSEEN = 400;
+static constexpr uint32_t INVISIBLE_FRAME_MS = 400;
 
-void Window::State::lookForSight() {
-  constexpr uint32_t EVERY = 500, UNSEEN_EVERY = 2000;  // ms
+void Window::State::checkVisibility() {
+  constexpr uint32_t EVERY = 500, INVISIBLE_EVERY = 2000;  // ms
   uint32_t now = SDL_GetTicks();
   if (wayland) {
-    if (active || now - lookedAt < UNSEEN_EVERY || (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED)) return;
+    if (active || now - checkedAt < INVISIBLE_EVERY || (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED)) return;
     stale = true;
     show();
-    lookedAt = SDL_GetTicks();
-    if (lookedAt - now < A_FRAME_UNSEEN) activity(true);
-  } else if (now - lookedAt >= EVERY) {  // some desktops send no event when the window is on another workspace
-    lookedAt = now;
+    checkedAt = SDL_GetTicks();
+    if (checkedAt - now < INVISIBLE_FRAME_MS) activity(true);
+  } else if (now - checkedAt >= EVERY) {  // some desktops send no event when the window is on another workspace
+    checkedAt = now;
     if (bool was = std::exchange(iconic, XDesktop::iconic(window)); was != iconic) activity(!iconic);
   }
 }
@@ -221,7 +221,7 @@ void Window::created() {
   const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": also accepts software OpenGL; "processors": uses no GPU
   s.window = wish && wish == std::string_view("processors") ? open(0) : GpuRenderer::openWindow(open, s.gpu, wish);
   require(s.window);
-  if (auto icon = File::at(File::resolve("app:/data/icon.png").systemPath()); icon.exists()) s.wear(icon.read());
+  if (auto icon = File::at(File::resolve("app:/data/icon.png").systemPath()); icon.exists()) s.setIcon(icon.read());
   SDL_StopTextInput();  // off until a text field is edited
   s.measure();
   Loop::at(Loop::INPUT).add(on<&Window::readEvents>(this));
@@ -238,9 +238,9 @@ Window::~Window() {
 
 void Window::readEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) state_->handle(event);
-  state_->tellMoves();
-  state_->followStage();
-  state_->lookForSight();
+  state_->sendMoves();
+  state_->applyStageState();
+  state_->checkVisibility();
 }
 
 void Window::State::handle(const SDL_Event& event) {
@@ -256,8 +256,8 @@ void Window::State::handle(const SDL_Event& event) {
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) measure();
       if (event.window.event == SDL_WINDOWEVENT_EXPOSED) stale = true;
       if (event.window.event == SDL_WINDOWEVENT_LEAVE) {
-        tellMoves();
-        Input::mouseGone();
+        sendMoves();
+        Input::mouseLeft();
       }
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN)
         activity(false);
@@ -273,11 +273,11 @@ void Window::State::handle(const SDL_Event& event) {
       break;
     case SDL_APP_LOWMEMORY:
       Spares::freeAll();
-      renew();
+      redrawAll();
       break;
     case SDL_RENDER_DEVICE_RESET:
     case SDL_RENDER_TARGETS_RESET:
-      renew();
+      redrawAll();
       break;
     case SDL_MOUSEMOTION:
       moves[Input::MOUSE] = device(event.motion.x, event.motion.y);
@@ -285,14 +285,14 @@ void Window::State::handle(const SDL_Event& event) {
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) break;
-      tellMoves();
+      sendMoves();
       if (event.type == SDL_MOUSEBUTTONDOWN)
         Input::pointerDown(device(event.button.x, event.button.y), Input::MOUSE);
       else
         Input::pointerUp(device(event.button.x, event.button.y), Input::MOUSE);
       break;
     case SDL_MOUSEWHEEL: {
-      tellMoves();
+      sendMoves();
       int x = 0, y = 0;
       SDL_GetMouseState(&x, &y);
       if (event.wheel.y) Input::wheel(device(x, y), event.wheel.y);
@@ -331,13 +331,13 @@ void Window::State::touched(const SDL_TouchFingerEvent& touch, uint32_t type) {
     moves[number] = at;
     return;
   }
-  tellMoves();
+  sendMoves();
   if (type == SDL_FINGERDOWN) Input::pointerDown(at, number);
   if (type == SDL_FINGERUP) Input::pointerUp(at, number);
 }
 
 // Updates full screen, keyboard and cursor to what the stage requires.
-void Window::State::followStage() {
+void Window::State::applyStageState() {
   auto stage = Stage::getIns();
   if (displayState != stage->displayState()) {
     displayState = stage->displayState();
@@ -394,14 +394,14 @@ void Window::State::show() {
   uint32_t begun = SDL_GetTicks();
   if (!showWithGpu()) showWithCpu();
   bool used = SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS;
-  if (wayland && active && !used && SDL_GetTicks() - begun > A_FRAME_UNSEEN) activity(false);
+  if (wayland && active && !used && SDL_GetTicks() - begun > INVISIBLE_FRAME_MS) activity(false);
 }
 
 void Window::draw() {
   if (state_->active) state_->show();
 }
 
-void Window::tellFailure(const std::string& title, std::string text) {
+void Window::showError(const std::string& title, std::string text) {
   // The box doesn't wrap lines, so a text with the path of a folder would be wider than the screen.
   for (size_t end; (end = text.find(". ")) != text.npos;) text[end + 1] = '\n';
 #ifdef __linux__

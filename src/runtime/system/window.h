@@ -12,7 +12,7 @@ class Window : public Singleton {
   ~Window() override;
   // Shows a message box of the system, for a game that can't start, and waits until the player closes it. Without a
   // display it does nothing.
-  static void tellFailure(const std::string& title, std::string text);
+  static void showError(const std::string& title, std::string text);
 
  protected:
   void created() override;

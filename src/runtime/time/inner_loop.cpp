@@ -41,7 +41,7 @@ void InnerLoop::run() {
 // length of its frames varies a little.
 void InnerLoop::keepPace() {
   double now = Loop::exactMs();
-  owed_ += std::min(now - std::exchange(last_, now), MOST_AT_ONCE * FRAME_MS) * (held ? 0 : speed);
+  owed_ += std::min(now - std::exchange(last_, now), MOST_AT_ONCE * FRAME_MS) * (paused ? 0 : speed);
   for (; owed_ > FRAME_MS / 2; owed_ -= FRAME_MS) step();
 }
 

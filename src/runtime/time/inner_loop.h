@@ -19,11 +19,11 @@ class InnerLoop : public Object {
   explicit InnerLoop(uint64_t seed) : rng_(seed) {}
   ~InnerLoop() override;
 
-  void step();        // one frame
-  void run();         // from now on, steps together with the outer loop
-  void end();         // drops all that runs in it; it never steps again
-  double speed = 1;   // relative to the outer loop
-  bool held = false;  // true: paused
+  void step();          // one frame
+  void run();           // from now on, steps together with the outer loop
+  void end();           // drops all that runs in it; it never steps again
+  double speed = 1;     // relative to the outer loop
+  bool paused = false;  // true: paused
   bool resting = false;
   int frame() const { return frame_; }
 

@@ -68,7 +68,7 @@ bool StackGround::showUnseen() {
   constexpr double START = 1 / DragGlide::GROUND - 1;  // what a glide begins with, of all its way
   auto unseen = only(groundArea->monsters, [](auto& one) { return one->vo->unseen > 0; });
   auto grown = firstWith(unseen, MonsterVo::GROWN, [](auto& one) { return one->vo->mode; });
-  auto inSight = [](auto& one) { return Stage::getIns()->kept.contains(one->toStage({})); };
+  auto inSight = [](auto& one) { return Stage::getIns()->safeArea.contains(one->toStage({})); };
   if (!grown || std::ranges::any_of(unseen, inSight)) return grown != nullptr;
   Point here{x, y};
   glide_->centreOn(toLocal(grown->toStage({})));

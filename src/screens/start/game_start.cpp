@@ -73,7 +73,7 @@ void GameStart::failed() {
   if (!Art::root("baseui")) {  // not even a dialog can be drawn
     constexpr auto why = "The program's own files are damaged. Please install it again.";
     logLine(why);
-    Window::tellFailure(Application::Options().title, why);
+    Window::showError(Application::Options().title, why);
     return MobiTools::getIns()->exit();
   }
   Alert::yes(lang("错误"), lang("游戏文件已损坏，请重新安装。"), on<&MobiTools::exit>(MobiTools::getIns().get()),

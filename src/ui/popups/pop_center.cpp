@@ -31,7 +31,7 @@ void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
   panel->addEventListener(PanelEvent::SHOW_OUT, on<&PopCenter::panelCloses>(this));
   container_->addChild(panel);
   resetMask();
-  Input::mouseGone();  // what it rests on lies beneath now: a tip there would stay over the panel
+  Input::mouseLeft();  // what it rests on lies beneath now: a tip there would stay over the panel
   try {
     panel->showIn();
   } catch (...) {  // or the mask would stay over everything, with nothing above it

@@ -77,7 +77,7 @@ void DragGlide::startDrag() {
   if (locked || grip_ || !ground || !ground->stage()) return;
   stop();
   range_ = range(true);
-  auto [id, at] = Input::lastFinger();
+  auto [id, at] = Input::lastPointer();
   Point finger = ground->parent()->toLocal(at);
   finger_ = id;
   grip_ = {ground->x - finger.x, ground->y - finger.y};
