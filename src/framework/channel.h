@@ -3,7 +3,7 @@
 //   static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};          // in QELEvent
 //   announce(QELEvent::MONSTER_MODE_CHANGE, mon);
 //   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&JxhPanel::modeChanged>(this));           // until the panel closes
-//   QELEvent::TASK_CHANGE.heardBy(on<&MainMenu::tasksChanged>(this));                      // as long as it lives
+//   QELEvent::TASK_CHANGE.subscribe(on<&MainMenu::tasksChanged>(this));                    // as long as it lives
 // A listener takes either all arguments of the channel or none; anything else doesn't compile. If an object only
 // notifies its owner, or its ancestors in the display tree, use an Event instead (runtime/core/event.h).
 #include <map>
@@ -31,11 +31,11 @@ class Channel {
   constexpr explicit Channel(const char* name) : name(name) {}
 
   template <class Listener>
-  void heardBy(const Listener& listener) const {
-    static_assert(Listener::template takes<A...>(), "a listener takes all that the channel carries, or nothing");
+  void subscribe(const Listener& listener) const {
+    static_assert(Listener::template takes<A...>(), "a listener takes all arguments of the channel, or none");
     listeners()->add(listener);
   }
-  void forget(const CallbackName& listener) const { listeners()->remove(listener); }
+  void unsubscribe(const CallbackName& listener) const { listeners()->remove(listener); }
   friend void announce(const Channel& channel, A... a) { (*channel.listeners())(a...); }
 
   const char* name;
@@ -45,12 +45,12 @@ class Channel {
 };
 
 // Listeners to channels and to events of other objects, which are removed together.
-class Hearing {
+class Subscriptions {
  public:
   template <class... A, class Listener>
   void add(const Channel<A...>& channel, const Listener& listener) {
-    channel.heardBy(listener);
-    ends_.push_back([channel, name = CallbackName(listener)] { channel.forget(name); });
+    channel.subscribe(listener);
+    ends_.push_back([channel, name = CallbackName(listener)] { channel.unsubscribe(name); });
   }
   void add(const Ref<Dispatcher>& sender, std::string_view type, const Dispatcher::Listener& listener) {
     sender->addEventListener(type, listener);

@@ -32,17 +32,17 @@ TEST_F(Drivers, AChannelIsHeardInOrderOnceByTheLivingAndByWhoTakesWhatItCarries)
   constexpr Channel<std::string, int> COIN{"coin"};
   constexpr Channel<> OTHER{"coin"};  // carries something else
   auto other = make<Listener>();
-  COIN.heardBy(on<&Listener::a>(l.get()));
-  COIN.heardBy(on<&Listener::coin>(l.get()));
-  COIN.heardBy(on<&Listener::a>(l.get()));
-  COIN.heardBy(on<&Listener::say>(l.get(), "!"));
-  OTHER.heardBy(on<&Listener::b>(l.get()));
-  Hearing hearing;
+  COIN.subscribe(on<&Listener::a>(l.get()));
+  COIN.subscribe(on<&Listener::coin>(l.get()));
+  COIN.subscribe(on<&Listener::a>(l.get()));
+  COIN.subscribe(on<&Listener::say>(l.get(), "!"));
+  OTHER.subscribe(on<&Listener::b>(l.get()));
+  Subscriptions hearing;
   hearing.add(COIN, on<&Listener::b>(other.get()));
   announce(COIN, "x", 5);
   EXPECT_EQ(l->taken(), "ax5!");
   EXPECT_EQ(other->taken(), "b");
-  COIN.forget(on<&Listener::a>(l.get()));
+  COIN.unsubscribe(on<&Listener::a>(l.get()));
   hearing.end();
   announce(COIN, "y", 6);
   EXPECT_EQ(l->taken(), "y6!");

@@ -35,7 +35,7 @@ struct News : Object {
 using Purse = World;
 TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
   auto news = make<News>();
-  QELEvent::ROLE_NUM_CHANGE.heardBy(on<&News::count>(news.get()));
+  QELEvent::ROLE_NUM_CHANGE.subscribe(on<&News::count>(news.get()));
   auto center = MasterCenter::getIns();
   center->addMoney(0);
   center->addExp(-5);
@@ -168,8 +168,8 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
   teams->monOff();  // the second of the current team
   settle();
   auto news = make<News>();
-  QELEvent::MONSTER_REMOVE_TEAM.heardBy(on<&News::left>(news.get()));
-  QELEvent::MONSTER_ADD_FIGHTSTACK.heardBy(on<&News::joined>(news.get()));
+  QELEvent::MONSTER_REMOVE_TEAM.subscribe(on<&News::left>(news.get()));
+  QELEvent::MONSTER_ADD_FIGHTSTACK.subscribe(on<&News::joined>(news.get()));
   teams->monOn("teamA", 0, members[1]);
   settle();
   EXPECT_EQ(news->team, "-" + std::to_string(members[0]) + "+" + std::to_string(members[1]));
@@ -177,7 +177,7 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
 
 TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
   auto news = make<News>();
-  QELEvent::DAY_CHANGE.heardBy(on<&News::count>(news.get()));
+  QELEvent::DAY_CHANGE.subscribe(on<&News::count>(news.get()));
   clock(4 * 3600);
   EXPECT_EQ(news->heard, 0);
   clock(3600);

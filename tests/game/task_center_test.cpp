@@ -190,7 +190,7 @@ TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   settle();
   auto type = std::to_string(history.loopTask[1].front());
   size_t offers = history.loopTask[1].size();
-  QELEvent::TASK_CHANGE.heardBy(done());
+  QELEvent::TASK_CHANGE.subscribe(done());
   center->getLoopTask(type, 1);
   settle();
   EXPECT_EQ(outcome(), "done") << "whoever waits for it comes to the counter";

@@ -41,7 +41,7 @@ bool Trial::Outcome::sameAs(const Outcome& other) const {
 Trial::Outcome Trial::fight(const Ref<BattleVo>& battle) const {
   auto ground = make<BattleGround>(seed);
   auto referee = make<Referee>(*ground);
-  BattleEvent::MONSTER_SKILL.heardBy(on<&Referee::cast>(referee.get()));
+  BattleEvent::MONSTER_SKILL.subscribe(on<&Referee::cast>(referee.get()));
   ground->init(battle);
   ground->setAutoSkill(true);
   for (int i = 0; i < OPENING_FRAMES; ++i) ground->loop->step();

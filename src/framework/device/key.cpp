@@ -30,7 +30,7 @@ void Key::released(KeyEvent& event) {
   if (!lock && event.keyCode == keycode) up();
 }
 
-void Key::tell(const char* type) {
+void Key::send(const char* type) {
   KeyEvent event(type);
   event.ctrlKey = ctrlKey;
   event.shiftKey = shiftKey;
@@ -39,9 +39,9 @@ void Key::tell(const char* type) {
 
 void Key::down() {
   isdown = true;
-  tell(KeyEvent::KEY_DOWN);
+  send(KeyEvent::KEY_DOWN);
 }
 
 void Key::up() {
-  if (std::exchange(isdown, false)) tell(KeyEvent::KEY_UP);
+  if (std::exchange(isdown, false)) send(KeyEvent::KEY_UP);
 }

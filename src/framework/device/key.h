@@ -22,5 +22,5 @@ class Key : public Dispatcher, public IDispose {
  private:
   void pressed(KeyEvent& event);
   void released(KeyEvent& event);
-  void tell(const char* type);
+  void send(const char* type);
 };

@@ -25,12 +25,12 @@ void MiniGame6_BrickHero::realstart() {
   addChild(FF::getMC("ui.BrickBgUI"));
   volumes_ = {SoundCenter::getIns()->bgmVolume(), SoundCenter::getIns()->effectVolume};
   if (!BrickGame::sound()) BrickGame::soundOff();
-  BrickEvent::GAME_OVER.heardBy(on<&MiniGame6_BrickHero::leave>(this));
+  BrickEvent::GAME_OVER.subscribe(on<&MiniGame6_BrickHero::leave>(this));
   BrickStartMenuPanel::getInstance()->popIn();
 }
 
 void MiniGame6_BrickHero::leave() {
-  BrickEvent::GAME_OVER.forget(on<&MiniGame6_BrickHero::leave>(this));
+  BrickEvent::GAME_OVER.unsubscribe(on<&MiniGame6_BrickHero::leave>(this));
   BrickDataCenter::getInstance()->save(on<&MiniGame6_BrickHero::saved>(this), on<&MiniGame6_BrickHero::notSaved>(this));
 }
 
@@ -47,7 +47,7 @@ void MiniGame6_BrickHero::saved() {
 
 // Called when the player leaves the game, and also when all panels are closed, for example at a logout.
 void MiniGame6_BrickHero::dispose() {
-  BrickEvent::GAME_OVER.forget(on<&MiniGame6_BrickHero::leave>(this));
+  BrickEvent::GAME_OVER.unsubscribe(on<&MiniGame6_BrickHero::leave>(this));
   if (auto before = std::exchange(volumes_, {})) {
     SoundCenter::getIns()->bgmVolume(before->music);
     SoundCenter::getIns()->effectVolume = before->effects;

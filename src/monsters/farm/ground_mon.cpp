@@ -49,10 +49,10 @@ void GroundMon::created() {
   gesture_->start();
   gesture_->addEventListener(Gesturer::DRAG, on<&GroundMon::dragHandler>(this));
   gesture_->addEventListener(Gesturer::TAP_OVER, on<&GroundMon::clickHandler>(this));
-  hearing_.add(QELEvent::MONSTER_MODE_CHANGE, on<&GroundMon::modeChangeHandler>(this));
-  hearing_.add(QELEvent::MONSTER_REMOVE_STACK, on<&GroundMon::removeStackHandler>(this));
-  hearing_.add(QELEvent::MONSTER_FACE, on<&GroundMon::faceHandler>(this));
-  hearing_.add(QELEvent::MONSTER_EQUIP_CHANGE, on<&GroundMon::equipChangeHandler>(this));
+  subscriptions_.add(QELEvent::MONSTER_MODE_CHANGE, on<&GroundMon::modeChangeHandler>(this));
+  subscriptions_.add(QELEvent::MONSTER_REMOVE_STACK, on<&GroundMon::removeStackHandler>(this));
+  subscriptions_.add(QELEvent::MONSTER_FACE, on<&GroundMon::faceHandler>(this));
+  subscriptions_.add(QELEvent::MONSTER_EQUIP_CHANGE, on<&GroundMon::equipChangeHandler>(this));
 }
 
 // ---- body ------------------------------------------------------------------------------------------------------
@@ -323,7 +323,7 @@ void GroundMon::removeStackHandler(const Ref<MonsterVo>& mon, const std::string&
 void GroundMon::leave() { dispatchEvent(VuEvent(QELEvent::REMOVE)); }
 
 void GroundMon::dispose() {
-  hearing_.end();
+  subscriptions_.end();
   Caller::stopCall(on<&GroundMon::startLeg>(this));
   killTweensOf(this);
   if (morph_) morph_->kill();

@@ -61,7 +61,7 @@ class GroundMon : public MonView {
  protected:
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
-  Hearing hearing_;  // ends in dispose()
+  Subscriptions subscriptions_;  // ends in dispose()
   bool carried_ = false, leaving_ = false;
 
  private:

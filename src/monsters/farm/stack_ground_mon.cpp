@@ -18,7 +18,7 @@
 static bool looksAt(const Container* place, Point feet) {
   auto top = PopCenter::getIns()->topPanel();
   return place && place->stage() && (!top || top->contains(place)) &&
-         Stage::getIns()->safeArea.contains(place->toStage(feet));  // the window is black outside of `kept`
+         Stage::getIns()->safeArea.contains(place->toStage(feet));  // the window is black outside of `safeArea`
 }
 
 void StackGroundMon::buildView() {

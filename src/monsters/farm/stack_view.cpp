@@ -59,10 +59,10 @@ void StackView::created() {
   gesture_->addEventListener(Gesturer::DRAG, on<&StackView::dragHandler>(this));
   gesture_->addEventListener(Gesturer::TAP_OVER, on<&StackView::clickHandler>(this));
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
-  hearing_.add(QELEvent::MONSTER_MODE_CHANGE, on<&StackView::update>(this));
-  hearing_.add(QELEvent::MONSTER_REMOVE_STACK, on<&StackView::update>(this));
-  hearing_.add(QELEvent::VIP_STATUS_CHANGE, on<&StackView::update>(this));
-  hearing_.add(QELEvent::MONSTER_ADD_STACK, on<&StackView::addStackHandler>(this));
+  subscriptions_.add(QELEvent::MONSTER_MODE_CHANGE, on<&StackView::update>(this));
+  subscriptions_.add(QELEvent::MONSTER_REMOVE_STACK, on<&StackView::update>(this));
+  subscriptions_.add(QELEvent::VIP_STATUS_CHANGE, on<&StackView::update>(this));
+  subscriptions_.add(QELEvent::MONSTER_ADD_STACK, on<&StackView::addStackHandler>(this));
 }
 
 void StackView::init(const Ref<StackVo>& stack) {
@@ -166,7 +166,7 @@ void StackView::addEgg(const Ref<EggVo>& egg) {
 }
 
 void StackView::dispose() {
-  hearing_.end();
+  subscriptions_.end();
   pause();
   Caller::stopCall(on<&StackView::shakeEgg>(this));
   shake_->kill();

@@ -60,7 +60,7 @@ class StackView : public VuSprite {
   void buyVipHandler();
   void addEgg(const Ref<EggVo>& egg);
 
-  Hearing hearing_;
+  Subscriptions subscriptions_;
   Ref<Gesturer> gesture_;
   Ref<VuSprite> img_;
   Ref<Motion> shake_;

@@ -42,10 +42,10 @@ StoreGroundMon::StoreGroundMon(Ref<MonsterVo> monster, GroundArea& area) : Groun
 void StoreGroundMon::created() {
   GroundMon::created();
   for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_INFO_CHANGE})
-    hearing_.add(change, on<&StoreGroundMon::changeHandler>(this));
+    subscriptions_.add(change, on<&StoreGroundMon::changeHandler>(this));
   for (auto change : {QELEvent::MONSTER_ADD_FIGHTSTACK, QELEvent::MONSTER_REMOVE_TEAM})
-    hearing_.add(change, on<&StoreGroundMon::teamChanged>(this));
-  hearing_.add(QELEvent::MONSTER_SKIN_CHANGE, on<&StoreGroundMon::monsterSkinChangeHandler>(this));
+    subscriptions_.add(change, on<&StoreGroundMon::teamChanged>(this));
+  subscriptions_.add(QELEvent::MONSTER_SKIN_CHANGE, on<&StoreGroundMon::monsterSkinChangeHandler>(this));
 }
 
 void StoreGroundMon::onBuildMovComplete() {

@@ -19,7 +19,7 @@ static const bool startFarmEventHooked =
 
 void FarmEvent::startEvent(const RandomEventVo& event, const Ref<TRELPopPanel>& curPanel) {
   eventClose_ = false;
-  QELEvent::RANDOM_EVENT_CHANGE.heardBy(on<&FarmEvent::changed>(this));
+  QELEvent::RANDOM_EVENT_CHANGE.subscribe(on<&FarmEvent::changed>(this));
   Callback<> no = on<&FarmEvent::stopListening>(this);
   if (event.hasStory())
     return RanEventStoryPanel::getIns()->startEvent(event, curPanel, on<&FarmEvent::finish>(this, 0), no);
@@ -29,7 +29,7 @@ void FarmEvent::startEvent(const RandomEventVo& event, const Ref<TRELPopPanel>& 
   picture_ = picture;
 }
 
-void FarmEvent::stopListening() { QELEvent::RANDOM_EVENT_CHANGE.forget(on<&FarmEvent::changed>(this)); }
+void FarmEvent::stopListening() { QELEvent::RANDOM_EVENT_CHANGE.unsubscribe(on<&FarmEvent::changed>(this)); }
 
 void FarmEvent::changed() {
   stopListening();

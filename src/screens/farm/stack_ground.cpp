@@ -45,8 +45,8 @@ void StackGround::created() {
   groundArea->addEventListener(QELEvent::STACK_DRAG_OVER, on<&StackGround::dragOverHandler>(this));
   groundArea->addEventListener(StackView::CHOOSING, on<&StackGround::pause>(this));
   groundArea->addEventListener(StackView::CHOSEN, on<&StackGround::resume>(this));
-  QELEvent::STACK_ADD.heardBy(on<&StackGround::addStackHandler>(this));
-  QELEvent::MONSTER_ADD_STACK.heardBy(on<&StackGround::addMonsterHandler>(this));
+  QELEvent::STACK_ADD.subscribe(on<&StackGround::addStackHandler>(this));
+  QELEvent::MONSTER_ADD_STACK.subscribe(on<&StackGround::addMonsterHandler>(this));
 }
 
 void StackGround::draglock(bool locked) {

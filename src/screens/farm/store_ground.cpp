@@ -19,7 +19,7 @@ void StoreGround::created() {
   else
     lay(view["bgimg"].text(), {area["x"].num(), area["y"].num(), area["w"].num(), area["h"].num()});
   for (auto change : {QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_NUM_CHANGE})
-    change.heardBy(on<&StoreGround::checkSoon>(this));
+    change.subscribe(on<&StoreGround::checkSoon>(this));
 }
 
 void StoreGround::resume() {

@@ -39,7 +39,7 @@ void MinePanel::created() {
   furnish(ui_, ui_->ui_bottom, ui_->ui_menu);
   ui_->ui_bottom->btn_explore->onClick(on<&MinePanel::exploreHandler>(this));
   ui_->ui_bottom->btn_exchange->onClick(on<&MinePanel::exchangeHandler>(this));
-  QELEvent::STAGE_UPDATE.heardBy(on<&MinePanel::stagesChanged>(this));
+  QELEvent::STAGE_UPDATE.subscribe(on<&MinePanel::stagesChanged>(this));
 }
 
 void MinePanel::init() {

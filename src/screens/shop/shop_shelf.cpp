@@ -104,7 +104,7 @@ void ShopShelf::created() {
   Object::created();
   list_->setList<ShopSliderItem>(9, false, 101);
   list_->onSelect(on<&ShopShelf::buyHandler>(this));
-  QELEvent::ROLE_NUM_CHANGE.heardBy(on<&ShopShelf::refresh>(this));
+  QELEvent::ROLE_NUM_CHANGE.subscribe(on<&ShopShelf::refresh>(this));
 }
 
 void ShopShelf::show(const Value::List& entries) {

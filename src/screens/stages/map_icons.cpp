@@ -52,7 +52,7 @@ void MapIcon::showPicture(const Value& position, bool shadow) {
 }
 
 void MapIcon::lightUpWith(const std::string& stageId) {
-  QELEvent::STAGE_UPDATE.heardBy(on<&MapIcon::stageChanged>(this, stageId));
+  QELEvent::STAGE_UPDATE.subscribe(on<&MapIcon::stageChanged>(this, stageId));
 }
 
 void MapIcon::stageChanged(const std::string& stageId, const std::string& changed, int) {
@@ -64,7 +64,7 @@ void MapIcon::stageChanged(const std::string& stageId, const std::string& change
 void StageIconUI::setStageVo(const Ref<StageVo>& stage) {
   vo = stage;
   lightUpWith(vo->id);
-  QELEvent::DAY_CHANGE.heardBy(on<&StageIconUI::update>(this));
+  QELEvent::DAY_CHANGE.subscribe(on<&StageIconUI::update>(this));
   update();
 }
 
@@ -92,7 +92,7 @@ void AreaIconUI::update() {
 
 void AreaPositionIconUI::setPosData(const Value& place) {
   posData = place;
-  QELEvent::DAY_CHANGE.heardBy(on<&AreaPositionIconUI::update>(this));
+  QELEvent::DAY_CHANGE.subscribe(on<&AreaPositionIconUI::update>(this));
   update();
 }
 

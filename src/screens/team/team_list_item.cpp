@@ -22,8 +22,8 @@ void TeamListItem::onSkinComplete() {
   gesturer_->addEventListener(Gesturer::TAP_OVER, on<&TeamListItem::clickHandler>(this));
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
   for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_SKIN_CHANGE})
-    change.heardBy(on<&TeamListItem::numChangeHandler>(this));
-  QELEvent::MONSTER_EQUIP_CHANGE.heardBy(on<&TeamListItem::showMonster>(this));
+    change.subscribe(on<&TeamListItem::numChangeHandler>(this));
+  QELEvent::MONSTER_EQUIP_CHANGE.subscribe(on<&TeamListItem::showMonster>(this));
 }
 
 Ref<MonsterVo> TeamListItem::monster() const {

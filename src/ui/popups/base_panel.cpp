@@ -41,7 +41,7 @@ void BasePanel::hidden() {
   showing_ = false;
   closed_ = true;
   tappable(false);
-  heard_.end();
+  subscriptions_.end();
   // An on-screen keyboard must not outlive the field that it types into.
   if (stage() && contains(stage()->focus().get())) stage()->focus(nullptr);
 }

@@ -32,10 +32,10 @@ class BasePanel : public VuSprite {
   // Listens until the panel closes: to a broadcast, or to the events of another.
   template <class... A, class Heard>
   void whileShown(const Channel<A...>& channel, const Heard& listener) {
-    heard_.add(channel, listener);
+    subscriptions_.add(channel, listener);
   }
   void whileShown(const Ref<Dispatcher>& sender, std::string_view type, const Listener& listener) {
-    heard_.add(sender, type, listener);
+    subscriptions_.add(sender, type, listener);
   }
 
   Scope& scope();  // of this showing: its delays and ticks end when the panel closes
@@ -44,7 +44,7 @@ class BasePanel : public VuSprite {
   bool closed_ = false;  // since the last show began
 
  private:
-  Hearing heard_;
+  Subscriptions subscriptions_;
   Ref<Scope> scope_;
   bool showing_ = false;
 };

@@ -8,7 +8,7 @@ FIELDS_OF(StatusInfoUI, UIComponent, text_point, text_money)
 
 void StatusInfoUI::onSkinComplete() {
   text_point->scaleMode = text_money->scaleMode = true;
-  BrickEvent::MONEY.heardBy(on<&StatusInfoUI::update>(this));
+  BrickEvent::MONEY.subscribe(on<&StatusInfoUI::update>(this));
 }
 
 void StatusInfoUI::update() {

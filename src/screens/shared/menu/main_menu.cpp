@@ -81,18 +81,18 @@ void MainMenu::onIn() {
   ActivityDriver::getIns()->regist(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
   SecondDriver::getIns()->regist(on<&MainMenu::secondPassed>(this));
   // These two stay when it goes out: quests are handed in on other screens.
-  QELEvent::TASK_CHANGE.heardBy(on<&MainMenu::tasksChanged>(this));
-  QELEvent::RANDOM_EVENT_CHANGE.heardBy(on<&MainMenu::updateNpcList>(this));
-  QELEvent::MAIL_UPDATE.heardBy(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
-  QELEvent::DAY_CHANGE.heardBy(on<&MainMenuTopUI::update>(ui->ui_top.get()));
+  QELEvent::TASK_CHANGE.subscribe(on<&MainMenu::tasksChanged>(this));
+  QELEvent::RANDOM_EVENT_CHANGE.subscribe(on<&MainMenu::updateNpcList>(this));
+  QELEvent::MAIL_UPDATE.subscribe(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  QELEvent::DAY_CHANGE.subscribe(on<&MainMenuTopUI::update>(ui->ui_top.get()));
   notice->resume();
 }
 
 void MainMenu::onOut(const TRELPopPanel* hub) {
   if (hub && hub != curPanel().get()) return;
   auto notice = ui->ui_top->ui_notice.get();
-  QELEvent::MAIL_UPDATE.forget(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
-  QELEvent::DAY_CHANGE.forget(on<&MainMenuTopUI::update>(ui->ui_top.get()));
+  QELEvent::MAIL_UPDATE.unsubscribe(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  QELEvent::DAY_CHANGE.unsubscribe(on<&MainMenuTopUI::update>(ui->ui_top.get()));
   ActivityDriver::getIns()->remove(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
   SecondDriver::getIns()->remove(on<&MainMenu::secondPassed>(this));
   notice->pause();

@@ -55,7 +55,7 @@ void MainMenuTopUI::onSkinComplete() {
   container_avatar->setSize(PORTRAIT, PORTRAIT);
   container_avatar->mask(mc_avatarMask);
   VuLightButton::lightAndClick(container_avatar);
-  QELEvent::ROLE_NUM_CHANGE.heardBy(on<&MainMenuTopUI::update>(this));
+  QELEvent::ROLE_NUM_CHANGE.subscribe(on<&MainMenuTopUI::update>(this));
 }
 
 void MainMenuTopUI::update() {
