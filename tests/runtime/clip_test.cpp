@@ -8,6 +8,7 @@
 #include "runtime/display/stage.h"
 #include "runtime/sound/sound.h"
 #include "runtime/time/loop.h"
+#include "support/headless.h"
 #include "support/log_lines.h"
 #include "workshop/svg/svg_reader.h"
 
@@ -35,6 +36,7 @@ class OnStage : public testing::Test {
   Ref<Stage> stage = Stage::getIns();
 };
 
+using ArtPackages = Headless;
 }  // namespace
 
 TEST_F(OnStage, ClipsPlayFromTheirCreationLoopAndSendTheirSignals) {
@@ -145,7 +147,7 @@ TEST_F(OnStage, OffTheStageAClipAdvancesWhileItsFramesAreHeard) {
   EXPECT_EQ(std::static_pointer_cast<Clip>(one->childByName("inner"))->currentFrame(), 2);
 }
 
-TEST(Art, PackagesGiveBackWhatWasPacked) {
+TEST_F(ArtPackages, GiveBackWhatWasPacked) {
   SvgReader reader;
   auto drawn = reader.readText(
       "<svg length='8' labels='2:go' signals='3:hit' loops='go'><defs><linearGradient id='g'><stop stop-color='#f00'/>"

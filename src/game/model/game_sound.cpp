@@ -26,7 +26,7 @@ VoiceRule systemVoice{50, &SettingRow::sysVoiceCd, &SettingRow::sysVoiceRandom},
 
 void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
   // Random numbers outside the battle's own: otherwise a battle would run differently with voices off.
-  InnerLoop::Outside outside;
+  InnerLoop::LeaveLoop outside;
   if (!SoundCenter::getIns()->vocalEnable) return;
   if (!voice.cooldown) voice.cooldown.emplace(Table::setting.*voice.pause);
   if (cd && !voice.cooldown->cooldown()) return;
