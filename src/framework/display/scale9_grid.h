@@ -1,5 +1,5 @@
 #pragma once
-// Draws a bitmap at any size, in which its corners keep their size.
+// Draws a bitmap at any size, without scaling its corners.
 #include "runtime/display/shape.h"
 
 class Scale9Grid : public Shape, public IDispose {

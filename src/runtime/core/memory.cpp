@@ -12,7 +12,8 @@ static constexpr size_t LARGE_PAGE = 2 << 20;
 #ifdef __GLIBC__
 #include <malloc.h>
 
-// By default this allocator stops returning large blocks to the system after the first ones were freed.
+// By default, this allocator keeps large blocks instead of returning them to the system, once some have been freed. A
+// fixed threshold prevents that.
 static const int largeBlocksGoBack = mallopt(M_MMAP_THRESHOLD, LARGE_PAGE);
 
 void returnFreeMemory() { malloc_trim(0); }

@@ -1,4 +1,4 @@
-// Masks and filters. What they apply to is first drawn as a separate picture, which is kept until its draw list
+// Masks and filters. Masked or filtered content is first drawn as a separate picture, which is kept until its draw list
 // changes.
 #include "runtime/display/node_extras.h"
 #include "runtime/pixels/filters.h"

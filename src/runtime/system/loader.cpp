@@ -16,7 +16,7 @@ struct NextLoads : Singleton {
   Callbacks<> waiting;
   std::vector<Weak<Dispatcher>> followed;
   double done = 0;
-  ~NextLoads() override {  // a running load and the object that follows it hold each other
+  ~NextLoads() override {  // breaks cycles: a running load and the object that follows it hold each other
     for (auto& weak : std::exchange(followed, {}))
       if (auto load = weak.lock()) load->removeListeners();
   }

@@ -158,7 +158,7 @@ void Window::State::setIcon(const std::string& icon) {
 
 // ---- visibility of the window ---------------------------------------------------------------------------------------
 
-// ms; Wayland accepts no frames for an invisible window, so each frame takes longer.
+// Milliseconds. Wayland accepts no frames for an invisible window, so showing one takes longer than this.
 static constexpr uint32_t INVISIBLE_FRAME_MS = 400;
 
 void Window::State::checkVisibility() {

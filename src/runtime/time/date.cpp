@@ -7,7 +7,7 @@
 #include "runtime/time/loop.h"
 
 namespace {
-std::optional<int64_t> zeroOfClock;  // the date at the loop's time 0, once setNowMs() was called
+std::optional<int64_t> zeroOfClock;  // the date at time 0 of the loop's clock; set by setNowMs()
 
 DateFields dateFields(const std::tm& t) {
   return {t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min, t.tm_sec, t.tm_wday};

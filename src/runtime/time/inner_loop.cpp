@@ -1,7 +1,8 @@
 #include "runtime/time/inner_loop.h"
 
 namespace {
-// frames; if a device needs more, the inner loop plays slower instead of falling behind for good.
+// The most frames per frame of the outer loop. If a device is too slow, the battle plays slower instead of falling
+// further and further behind.
 constexpr int MOST_AT_ONCE = 8;
 InnerLoop* current = nullptr;
 }  // namespace

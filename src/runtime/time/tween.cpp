@@ -8,7 +8,7 @@
 #include "runtime/time/inner_loop.h"
 
 namespace {
-// ms; tolerance, because the rounded lengths of sixty frames don't add up to exactly a second.
+// Tolerance in ms, because the rounded lengths of sixty frames don't add up to exactly a second.
 constexpr double ROUNDING = 1e-6;
 
 void* asNode(Object& object) { return dynamic_cast<Node*>(&object); }
