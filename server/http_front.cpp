@@ -30,26 +30,26 @@ struct HttpFront::State {
 
   void answer(const std::string& path, const std::string& body, httplib::Response& response) {
     std::unique_lock lock(oneAtATime);
-    auto mishap =
-        control.mishap != ServerControl::NONE && path == control.path ? control.mishap.load() : ServerControl::NONE;
+    auto failure =
+        control.failure != ServerControl::NONE && path == control.path ? control.failure.load() : ServerControl::NONE;
     int64_t stepped = control.nowMs;
     std::optional<std::string> reply;
-    if (mishap == ServerControl::REFUSED)
+    if (failure == ServerControl::REFUSED)
       reply = server->refuse(body);
-    else if (mishap != ServerControl::FAILED)
+    else if (failure != ServerControl::FAILED)
       reply = server->answer(path, body,
                              {.ms = stepped ? stepped : deviceMs(), .zone = control.zone, .form = control.form});
-    if (mishap != ServerControl::NONE) control.mishap = ServerControl::NONE;
-    if (mishap == ServerControl::HELD) control.holding = true;  // last: the game stops waiting as soon as it sees it
+    if (failure != ServerControl::NONE) control.failure = ServerControl::NONE;
+    if (failure == ServerControl::HELD) control.holding = true;  // last: the game stops waiting as soon as it sees it
     lock.unlock();
 
-    while (mishap == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    while (failure == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     if (!reply)
       response.status = 503;
-    else if (mishap == ServerControl::DROPPED)
+    else if (failure == ServerControl::DROPPED)
       response.set_content_provider(reply->size(), TEXT, [](size_t, size_t, httplib::DataSink&) { return false; });
     else
-      response.set_content(mishap == ServerControl::GARBLED ? "<html>Bad Gateway</html>" : *reply, TEXT);
+      response.set_content(failure == ServerControl::GARBLED ? "<html>Bad Gateway</html>" : *reply, TEXT);
   }
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 // The server's side of the wire: takes POSTs on loopback, hands them to the GameServer one at a time, and plays the
-// mishaps that tests ask for.
+// the failures that tests simulate.
 #include <functional>
 #include <memory>
 #include <string>

@@ -77,7 +77,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
     keeper->storedMonsters_[mon->id] = *mon;
   }
   for (auto& item : keeper->master_->bag->items) keeper->storedItems_[item->id] = {item->num, item->worn()};
-  leaveTheFuture(*keeper);
+  clampFutureDates(*keeper);
   forgetOldEggSets(*keeper);
   findQuestSteps(*keeper);
   // The levels of later tables may begin higher.

@@ -50,7 +50,7 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
 
 void trainTo(MonsterVo& mon, int level) {
   for (; mon.maxLevel() < level; ++mon.potentialLevel)  // which asks for all that the last level had in it
-    for (auto& gift : GIFTS) mon.*gift.potential = potentialCap(mon, gift);
+    for (auto& attribute : GROWTH_ATTRIBUTES) mon.*attribute.potential = potentialCap(mon, attribute);
   gainExp(mon, std::max(0, int(Table::monster_level[level] - mon.exp)));
 }
 

@@ -251,7 +251,7 @@ const Step STEPS[] = {
     {"fail", "mailService/mailQuery 1", "makes the next such request fail; game/net/server_control.h has the numbers",
      [](Arguments& a) {
        std::string path = a.text();
-       Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
+       Rehearsal::getIns()->server().failNext(path, ServerControl::SimulatedFailure(int(a.number())));
        logListener = nullptr;  // errors in the log are expected from here on
      }},
     {"answer", "", "sends the reply that a failure of kind 5 holds back",

@@ -1,10 +1,10 @@
 #include "server/rules/future.h"
 
-#include "game/rules/future.h"
+#include "game/rules/future_dates.h"
 #include "server/service.h"
 
-void leaveTheFuture(Keeper& keeper) {
-  leaveTheFuture();
+void clampFutureDates(Keeper& keeper) {
+  clampFutureDates();
   int64_t now = ServerClock::seconds();
   if (auto& fight = keeper.sheet("fight"); fight["since"].big() > now) fight.set("since", 0);  // long enough ago
   int64_t pause = houseRule("events")["farmMinutes"].whole() * ServerClock::MINUTE;

@@ -2,4 +2,4 @@
 
 class Keeper;
 
-void leaveTheFuture(Keeper& keeper);  // the game's rule, and what the server alone knows
+void clampFutureDates(Keeper& keeper);  // the game's rule, and what the server alone knows

@@ -11,17 +11,19 @@
 #include "game/tables/monster_row.h"
 #include "server/service.h"
 
-const Gift& giftNamed(const std::string& name) {
-  auto at = std::ranges::find(GIFTS, name, &Gift::name);
-  require(at != GIFTS.end(), Request::MALFORMED);
+const GrowthAttribute& attributeNamed(const std::string& name) {
+  auto at = std::ranges::find(GROWTH_ATTRIBUTES, name, &GrowthAttribute::name);
+  require(at != GROWTH_ATTRIBUTES.end(), Request::MALFORMED);
   return *at;
 }
 
-bool canGrow(const MonsterVo& mon, const Gift& gift) { return mon.*gift.growth < Thousandths(mon.table().*gift.most); }
+bool canGrow(const MonsterVo& mon, const GrowthAttribute& attribute) {
+  return mon.*attribute.growth < Thousandths(mon.table().*attribute.most);
+}
 
-void grow(MonsterVo& mon, const Gift& gift, double shareOfRange) {
-  double least = mon.table().*gift.least, most = mon.table().*gift.most;
-  mon.*gift.growth = std::min(mon.*gift.growth + shareOfRange * (most - least), most);
+void grow(MonsterVo& mon, const GrowthAttribute& attribute, double shareOfRange) {
+  double least = mon.table().*attribute.least, most = mon.table().*attribute.most;
+  mon.*attribute.growth = std::min(mon.*attribute.growth + shareOfRange * (most - least), most);
   mon.buildQuality();
 }
 

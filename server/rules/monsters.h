@@ -1,11 +1,11 @@
 #pragma once
 // How monsters come, grow and go.
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "server/keeper.h"
 
-const Gift& giftNamed(const std::string& name);  // "atk"; refuses another
-bool canGrow(const MonsterVo& mon, const Gift& gift);
-void grow(MonsterVo& mon, const Gift& gift, double shareOfRange);
+const GrowthAttribute& attributeNamed(const std::string& name);  // "atk"; refuses another
+bool canGrow(const MonsterVo& mon, const GrowthAttribute& attribute);
+void grow(MonsterVo& mon, const GrowthAttribute& attribute, double shareOfRange);
 
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type);
 MonsterVo& giveAdult(Keeper& keeper, int type);  // into the first room with space, or the first of all

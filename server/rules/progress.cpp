@@ -113,7 +113,7 @@ void advanceQuest(TaskVo& task) {
   task.countFromNow();
 }
 
-Following followQuests(Keeper& keeper) {
+Following syncWithQuests(Keeper& keeper) {
   Following all;
   auto missing = TaskScan::ofAllPassed();
   for (auto& next : missing.receive)
@@ -148,7 +148,7 @@ void findQuestSteps(Keeper& keeper) {
 Value completeQuest(Keeper& keeper, Ref<TaskVo> task) {
   passQuest(task);
   if (task->type() == TaskType::LOOP_TASK) countForWeek(keeper, "loopTaskFinish");
-  auto [begun, offered] = followQuests(keeper);
+  auto [begun, offered] = syncWithQuests(keeper);
   for (auto& stage : task->unlockStages().list()) openStage(stage.text());
   return Value::object({{"reward", grant(keeper, task->table().reward)},
                         {"nextTasks", begun},

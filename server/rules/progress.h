@@ -21,7 +21,7 @@ void advanceQuest(TaskVo& task);
 struct Following {
   Value::List begun, offered;  // rows, and types
 };
-Following followQuests(Keeper& keeper);  // to all that passed ones lead to
+Following syncWithQuests(Keeper& keeper);  // to all that passed ones lead to
 // Where a keeper stands in each quest is kept by the step's name, too: later tables may have new steps before it.
 void noteQuestSteps(Keeper& keeper);
 void findQuestSteps(Keeper& keeper);

@@ -41,7 +41,7 @@ Value alchemyStart(Keeper& keeper, const Request& request) {
 
 Value alchemySpeed(Keeper& keeper, const Request& request) {
   auto& station = keeper.station(request.id("stackId"));
-  keeper.perform(HastenForge{station, request.number("num", 1, 100)});
+  keeper.perform(SpeedUpForge{station, request.number("num", 1, 100)});
   return Value::object({{"endTime", station.endTime * 1000}});
 }
 

@@ -36,9 +36,9 @@ Value queryPVEInfo(Keeper& keeper, const Request&) { return Value::object({{"pve
 Value startPVE(Keeper& keeper, const Request& request) {
   auto area = request.text("pveAreaName");
   auto& record = arenaRecord(keeper, area);
-  require(keeper->history->openPve() && !arenaRests(), "挑战赛暂未开放，请稍后再来吧。", ReplyCode::ARENA_CLOSED);
+  require(keeper->history->openPve() && !arenaClosed(), "挑战赛暂未开放，请稍后再来吧。", ReplyCode::ARENA_CLOSED);
   require(PveInfoVo::of(allAreas(keeper))->pveLeftNum() > 0, "今天的挑战次数已经用完了。");
-  refuseFor(unfit(keeper->monstersOf(teamNamed(keeper, area).monsters)));
+  refuseFor(whyTeamCannotFight(keeper->monstersOf(teamNamed(keeper, area).monsters)));
   beginFight(keeper, "arena " + area, listOf(Table::pve_bot, [](auto& bot) { return bot.second.teamData; }));
   record.add("num");
   auto self = Value::object({{"roleName", keeper->name}, {"level", keeper->level}, {"avatar", keeper->avatar}});

@@ -28,7 +28,7 @@ Value startExplore(Keeper& keeper, const Request& request) {
   auto& team = expeditionOf(keeper, request, false);
   auto area = make<ExploreAreaVo>(request.row("area", Table::explore_info).id);
   auto ids = request.ids("monsters");
-  keeper.perform(SetOut{*area, keeper->monstersOf(ids)});
+  keeper.perform(StartExpedition{*area, keeper->monstersOf(ids)});
   team.status = ExploreTeamVo::AWAY;
   team.area = area->area;
   team.endTime = ServerClock::seconds() + area->costTime();

@@ -48,7 +48,7 @@ Value monsterSetEntangleSkill(Keeper& keeper, const Request& request) {
 
 Value monsterResetEntangleSkill(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
-  keeper.perform(ForgetBondSkills{mon});
+  keeper.perform(ResetBondSkills{mon});
   return bondBonuses(keeper, mon);
 }
 

@@ -4,21 +4,21 @@
 #include "server/service.h"
 
 namespace {
-Value raisePotential(Keeper& keeper, MonsterVo& mon, const Gift& gift) {
-  keeper.perform(RaisePotential{mon, gift});
-  double most = Table::potential_info.potential[mon.job()][mon.star()][gift.name].num();
+Value raisePotential(Keeper& keeper, MonsterVo& mon, const GrowthAttribute& attribute) {
+  keeper.perform(RaisePotential{mon, attribute});
+  double most = Table::potential_info.potential[mon.job()][mon.star()][attribute.name].num();
   double step = std::ceil(most * houseRule("growth")["potentialShare"].num());
-  mon.*gift.potential = std::min(mon.*gift.potential + step, potentialCap(mon, gift));
+  mon.*attribute.potential = std::min(mon.*attribute.potential + step, potentialCap(mon, attribute));
   return partOf(rowOf(mon), {"pAtk", "pDef", "pHp", "pDex"});
 }
 
 Value monsterPotentialUpgrade(Keeper& keeper, const Request& request) {
-  return raisePotential(keeper, adultOf(keeper, request.id("monId")), giftNamed(request.text("monsterAttr")));
+  return raisePotential(keeper, adultOf(keeper, request.id("monId")), attributeNamed(request.text("monsterAttr")));
 }
 
 // The same under its older names.
 Value monsterPotential(Keeper& keeper, const Request& request) {
-  return raisePotential(keeper, adultOf(keeper, request.id("monsterId")), giftNamed(request.text("addType")));
+  return raisePotential(keeper, adultOf(keeper, request.id("monsterId")), attributeNamed(request.text("addType")));
 }
 
 Value monsterPotentialLevelUpgrade(Keeper& keeper, const Request& request) {

@@ -3,8 +3,8 @@
 #include "game/model/team_vo.h"
 #include "game/rules/belongings.h"
 #include "game/rules/bonds.h"
-#include "game/rules/company.h"
 #include "game/rules/growth.h"
+#include "game/rules/monster_ownership.h"
 #include "runtime/core/lists.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -21,7 +21,7 @@ Value monsterIntensify(Keeper& keeper, const Request& request) {
     auto& food = adultOf(keeper, id);
     gainExp(mon, food.feed_exp());
     mon.tpexp += breakthroughExp(food, mon.type);
-    keeper.perform(Leave{refTo(&food)});
+    keeper.perform(RemoveMonster{refTo(&food)});
   }
   while (mon.canTpLevelUp()) mon.localTpLevelUp();
   return partOf(rowOf(mon), {"exp", "tpExp", "level", "tpLevel"});
@@ -52,7 +52,7 @@ Value monsterSell(Keeper& keeper, const Request& request) {
   for (int64_t id : ids) {
     auto& mon = adultOf(keeper, id);
     money += mon.sell_money();
-    keeper.perform(Leave{refTo(&mon)});
+    keeper.perform(RemoveMonster{refTo(&mon)});
   }
   gainMoney(keeper, money);
   countForWeek(keeper, "sellMonMoney", money);
@@ -77,12 +77,12 @@ Value monsterLock(Keeper& keeper, const Request& request) {
 Value monsterQualification(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monId"));
   keeper.perform(TalentPotion{mon});
-  std::vector<const Gift*> open;
-  for (auto& gift : GIFTS)
-    if (canGrow(mon, gift)) open.push_back(&gift);
+  std::vector<const GrowthAttribute*> open;
+  for (auto& attribute : GROWTH_ATTRIBUTES)
+    if (canGrow(mon, attribute)) open.push_back(&attribute);
   grow(mon, *Random::randomArr(open).front(), houseRule("growth")["potionShare"].num());
   auto values = Value::object({});
-  for (auto& gift : GIFTS) values.set(gift.name, double(mon.*gift.growth));
+  for (auto& attribute : GROWTH_ATTRIBUTES) values.set(attribute.name, double(mon.*attribute.growth));
   return values;
 }
 

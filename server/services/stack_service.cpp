@@ -1,7 +1,7 @@
 // The slots in which eggs hatch and monsters grow up.
 #include "game/model/stack_vo.h"
-#include "game/rules/company.h"
 #include "game/rules/growth.h"
+#include "game/rules/monster_ownership.h"
 #include "game/rules/places.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -11,7 +11,7 @@
 namespace {
 Value stackOpen(Keeper& keeper, const Request& request) {
   int openType = request.number("openType", StackOpenType::GOLD, StackOpenType::KE);
-  int position = request.number("position", 0, mostSlots() - 1);
+  int position = request.number("position", 0, maxSlots() - 1);
   require(std::ranges::none_of(keeper->stacks, [&](auto& stack) { return stack->position == position; }),
           "这里已经有窝了。");
   keeper.perform(nextSlot(openType == StackOpenType::GOLD ? Currency::MONEY : Currency::KE));
@@ -33,7 +33,8 @@ Value stackAddMonster(Keeper& keeper, const Request& request) {
 // Returns the keeper's experience for it.
 int comeOfAge(Keeper& keeper, const StackVo& stack, MonsterVo& mon) {
   auto& rules = houseRule("growth");
-  for (auto& gift : GIFTS) grow(mon, gift, stack.*gift.bred * rules["fineBreedingShare"].num());
+  for (auto& attribute : GROWTH_ATTRIBUTES)
+    grow(mon, attribute, stack.*attribute.bred * rules["fineBreedingShare"].num());
   enterInLibrary(mon);
   ++keeper->history->numFeedMonsters[mon.type];
   countForWeek(keeper, "feedStar" + std::to_string(mon.star()));
@@ -64,7 +65,7 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
 
 Value stackSpeedUp(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
-  keeper.perform(Hasten{mon, request.number("num", 1, 1000)});
+  keeper.perform(SpeedUpGrowth{mon, request.number("num", 1, 1000)});
   return Value::object({{"startTime", mon.timeStart}});  // in seconds, unlike every other time
 }
 
@@ -80,7 +81,8 @@ Value stackTransferMonster(Keeper& keeper, const Request& request) {
 
 Value stackGrowthNumber(Keeper& keeper, const Request& request) {
   auto name = request.text("name");
-  return done(keeper, FineBreeding{keeper.stack(request.id("stackId")), giftNamed(name.substr(0, name.rfind("Num")))});
+  return done(keeper,
+              FineBreeding{keeper.stack(request.id("stackId")), attributeNamed(name.substr(0, name.rfind("Num")))});
 }
 
 const Service stackService("stackService", {{"stackOpen", stackOpen},

@@ -92,7 +92,7 @@ Value checkNextWeek(Keeper& keeper, const Request&) {
   bool anew = dungeon["taken"].none();
   if (anew) {
     dungeon.set("taken", Value::List());
-    closeDungeon();
+    resetWeeklyStages();
   }
   return Value::object({{"rewardIds", dungeon["taken"]}, {"emptyData", anew}});
 }

@@ -80,7 +80,7 @@ Value taskLoopReceive(Keeper& keeper, const Request& request) {
 
 // Catches up with tables that have changed since a quest was passed.
 Value taskUpdate(Keeper& keeper, const Request& request) {
-  auto [begun, offered] = followQuests(keeper);
+  auto [begun, offered] = syncWithQuests(keeper);
   if (request.development)  // the console names types alone
     for (auto& type : request.body["unlockTasks"].list())
       if (offerQuest(type.text())) offered.push_back(type);

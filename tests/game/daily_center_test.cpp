@@ -143,7 +143,7 @@ TEST_F(Daily, FarmEventsComeOnceAndGoOnAfterAWordAboutTheClock) {
 }
 
 TEST_F(Daily, WhatIsRefusedIsToldOnceAskedAgainSoonAndNeverInAFight) {
-  struct Fight : TRELPopPanel, Undisturbed {};
+  struct Fight : TRELPopPanel, BlocksBackgroundRequests {};
   auto toasts = AppLayer::app()->LAYER_MOUSE;
   std::string asked, told;
   clock(3600);

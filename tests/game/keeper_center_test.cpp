@@ -158,7 +158,7 @@ TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
     EXPECT_EQ(mon->mode, 2);
     server().failNext("stackService/stackCheckProcess", LocalServer::REFUSED);
     Tour::wait(3000);
-    EXPECT_TRUE(server().mishapWaits()) << "it is asked though nothing is due";
+    EXPECT_TRUE(server().failurePending()) << "it is asked though nothing is due";
   }
 }
 
@@ -225,7 +225,7 @@ TEST_F(Beginner, ResumesTheTutorialAtTheLastStepThatWasSaved) {
 TEST_F(Beginner, ComesBackToWhomTheQuestAsksForAndIsNeverPulledBackInTheMiddle) {
   auto led = [](const char* from, bool back) {
     Master->history->guide_main = from;
-    GuideCenter::getIns()->followQuests(back);
+    GuideCenter::getIns()->syncWithQuests(back);
     return Master->history->guide_main;
   };
   EXPECT_EQ(led(GMain::battleTeach, true), GMain::addMonToTeam);

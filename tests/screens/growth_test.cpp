@@ -4,7 +4,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
@@ -53,11 +53,12 @@ struct Growth : ScreenSession {
     for (auto& mon : Master->monsters) {
       auto& facts = all["monster " + std::to_string(mon->id)];
       auto stack = StackCenter::getIns()->getStackByMonster(mon->id);
-      for (auto& gift : GIFTS)
+      for (auto& attribute : GROWTH_ATTRIBUTES)
         if (stack)
-          facts.push_back((*stack).*gift.bred);
+          facts.push_back((*stack).*attribute.bred);
         else
-          facts.insert(facts.end(), {(*mon).*gift.potential, (*mon).*gift.growth, double((*mon).*gift.quality)});
+          facts.insert(facts.end(),
+                       {(*mon).*attribute.potential, (*mon).*attribute.growth, double((*mon).*attribute.quality)});
       if (stack) continue;
       for (int fact : {mon->hp(), mon->atk(), mon->def(), mon->dex(), mon->potentialLevel, mon->skin, mon->feel,
                        int(mon->entangle), mon->entangleLevel, int(mon->entangleSkill.size())})
@@ -78,7 +79,7 @@ struct Growth : ScreenSession {
     auto before = record();
     server().failNext(path, LocalServer::REFUSED);
     for (auto& button : taps) tap(button);
-    EXPECT_FALSE(server().mishapWaits()) << path;
+    EXPECT_FALSE(server().failurePending()) << path;
     EXPECT_TRUE(record() == before) << path;
     Tour::wait(500);
     for (auto& button : taps) tap(button);
@@ -128,9 +129,9 @@ TEST_F(Growth, ABreakthroughWaitsForAllFourCapsAndCostsWhatWasShown) {
   constexpr int DEW = 21011;
   open(ofType(HAT, 6), "btn_potential");
   tapTwice({"PotentialPanel/btn_hp"}, "monsterService/monsterPotentialUpgrade");
-  for (auto& gift : GIFTS) {
-    EXPECT_FALSE(Tour::reachable("btn_levelUp")) << gift.name;
-    auto can = std::string("PotentialPanel/btn_") + gift.name;
+  for (auto& attribute : GROWTH_ATTRIBUTES) {
+    EXPECT_FALSE(Tour::reachable("btn_levelUp")) << attribute.name;
+    auto can = std::string("PotentialPanel/btn_") + attribute.name;
     for (int stones = 0; stones < 10 && Tour::shows(can); ++stones) tap(can);
   }
   int before = held(DEW);

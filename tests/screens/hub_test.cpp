@@ -199,7 +199,7 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   server().failNext("worldBossService/queryCurrentBossHp", LocalServer::REFUSED);
   server().release();
   settle();
-  EXPECT_TRUE(server().mishapWaits()) << "it was asked for again meanwhile";
+  EXPECT_TRUE(server().failurePending()) << "it was asked for again meanwhile";
 }
 
 TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {

@@ -46,7 +46,7 @@ struct Workshop : ScreenSession {
     server().failNext(path, LocalServer::REFUSED);
     Tour::tap(button);
     settle();
-    EXPECT_FALSE(server().mishapWaits()) << path;
+    EXPECT_FALSE(server().failurePending()) << path;
     EXPECT_EQ(goods(), before) << path;
     Tour::tap(button);
     settle();
@@ -90,7 +90,7 @@ TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
   clock(Master->alchemyStacks[0]->leftTime());
   Tour::tap("UseItemPanel/btn_yes");
   Tour::gone("UseItemPanel");
-  EXPECT_TRUE(server().mishapWaits());
+  EXPECT_TRUE(server().failurePending());
 
   // The date had run ahead and is set back: the brew goes on.
   server().moveDate(-86400);

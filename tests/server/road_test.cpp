@@ -21,7 +21,7 @@
 #include "game/model/achi_vo.h"
 #include "game/model/city_vo.h"
 #include "game/model/egg_vo.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
@@ -102,8 +102,8 @@ TEST_F(Road, TheLessonOfSellingTakesNobodyGood) {
     auto mons = StackCenter::getIns()->getStackMonsters();
     auto young = std::ranges::find(mons, GQuest::SOLD_SPECIES, &MonsterVo::type);
     ASSERT_NE(young, mons.end());
-    bool leastGifted =
-        std::ranges::all_of(GIFTS, [&](auto& one) { return (**young).*one.growth == (**young).table().*one.least; });
+    bool leastGifted = std::ranges::all_of(
+        GROWTH_ATTRIBUTES, [&](auto& one) { return (**young).*one.growth == (**young).table().*one.least; });
     EXPECT_EQ(leastGifted, alone) << "who is there already is the one that goes";
   }
 }

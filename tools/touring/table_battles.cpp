@@ -8,7 +8,7 @@
 #include "game/centers/adventure/pve_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/battle/battle_vo.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/monster_element.h"
 #include "game/model/monster_vo.h"
 #include "game/model/pve_chara_data_vo.h"
@@ -158,7 +158,7 @@ std::vector<int> speciesOf(std::string_view stars, int liked, int avoided) {
 }
 
 void exhaustPotential(MonsterVo& mon) {
-  for (auto& gift : GIFTS) mon.*gift.potential = potentialCap(mon, gift);
+  for (auto& attribute : GROWTH_ATTRIBUTES) mon.*attribute.potential = potentialCap(mon, attribute);
 }
 
 void enterKeeper(int keeperLevel, const std::vector<int>& types, int level,

@@ -43,7 +43,7 @@ std::vector<Ref<MonsterVo>> adultsBestFirst() {
 
 double growthOf(const MonsterVo& mon) {  // as a share of the best there is
   double sum = 0;
-  for (auto& gift : GIFTS) sum += mon.*gift.growth / (mon.table().*gift.most);
+  for (auto& attribute : GROWTH_ATTRIBUTES) sum += mon.*attribute.growth / (mon.table().*attribute.most);
   return sum;
 }
 
@@ -145,12 +145,12 @@ void Player::feedSpares() {
 
 void Player::raisePotential(MonsterVo& mon) {
   if (BreakThrough{mon}.price().items.empty()) return;
-  auto raiseOne = [&](const Gift& gift) {
-    return !ask("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", gift.name}}).none();
+  auto raiseOne = [&](const GrowthAttribute& attribute) {
+    return !ask("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", attribute.name}}).none();
   };
-  auto stone = RaisePotential{mon, GIFTS[0]}.price().items[0];
+  auto stone = RaisePotential{mon, GROWTH_ATTRIBUTES[0]}.price().items[0];
   do obtain(stone.typeId, stone.num);
-  while (std::ranges::any_of(GIFTS, raiseOne));
+  while (std::ranges::any_of(GROWTH_ATTRIBUTES, raiseOne));
   bool ready = true;
   for (auto& need : BreakThrough{mon}.price().items) ready &= obtain(need.typeId, need.num);
   if (ready) ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mon.id}});
@@ -180,7 +180,7 @@ void Player::spend() {
   for (int city : Master->history->unlockCity) furthest = std::max(furthest, city);
   auto town = std::to_string(furthest);
   if (held(FIRST_TICKET)) draw("task1", 1);
-  for (int position = 0; position < mostSlots(); ++position)
+  for (int position = 0; position < maxSlots(); ++position)
     ask("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
   ask("roomService/roomCreateByMoney");
   if (!Master->history->passTask.contains("1001008")) {  // by then the town's bar and shop are open

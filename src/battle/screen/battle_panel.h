@@ -2,7 +2,7 @@
 // The screen of one battle: the field under its bars, the start movie, the pause, the report and the result.
 // BattleCenter opens it; whoever asked for the fight sets the callbacks and starts it (BattleTrip does both).
 #include "game/centers/adventure/battle_center.h"
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class BattleData;
@@ -14,7 +14,7 @@ struct BattleStartTipUI;
 
 inline Hook<const std::string&> showBattleGuide{"battle lesson"};  // "" for the first battle, "2" for a long field
 
-class BattlePanel : public TRELPopPanel, public Undisturbed {
+class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
  public:
   BattlePanel() : TRELPopPanel(0, 0) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<BattlePanel>(); }

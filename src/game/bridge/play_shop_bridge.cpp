@@ -22,11 +22,11 @@ void PlayShopBridge::payVok(Text tradeNo, Text itemName, int, int, int totalPric
 }
 
 void PlayShopBridge::pay(Text tradeNo, const Paid& onSuccess) {
-  Caller::delayCall(on<&PlayShopBridge::tellServer>(this, tradeNo), manner == SLOW ? SLOW_DELAY : 0);
+  Caller::delayCall(on<&PlayShopBridge::notifyServer>(this, tradeNo), manner == SLOW ? SLOW_DELAY : 0);
   if (manner != LOST) onSuccess("play-" + tradeNo);
 }
 
-void PlayShopBridge::tellServer(Text tradeNo) {
+void PlayShopBridge::notifyServer(Text tradeNo) {
   auto route = NetPay::route();
   route.waiting = false;
   NetCenter::getIns()->send("pay-server/pay/confirmPay", Value::object({{"tradeId", tradeNo}}), {}, route);

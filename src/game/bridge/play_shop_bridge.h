@@ -19,5 +19,5 @@ class PlayShopBridge : public BaseQelBridge {
 
  private:
   void pay(Text tradeNo, const Paid& onSuccess);
-  void tellServer(Text tradeNo);
+  void notifyServer(Text tradeNo);
 };

@@ -15,30 +15,31 @@ enum DravikStatus { DRAVIK_NEW = 1, DRAVIK_ENTERED, DRAVIK_LEVELLED };
 const ServerVo& server() { return *AccountCenter::getIns()->curServer; }
 bool solmere() { return onPhoneOf(QelCenter::CHANNEL_DRAVIK) && QelBridge->dravik2Solmere; }
 
-void tellSolmere(SolmereStatus status, const std::string& id, const std::string& name, int level = 1, int money = 100) {
+void reportToSolmere(SolmereStatus status, const std::string& id, const std::string& name, int level = 1,
+                     int money = 100) {
   QelBridge->solmereSetRoleData(status, server().serverId, server().serverName, id, name, to_string(level), money,
                                 lang("驯养师"), "", lang(installedSettings()["title"].text()));
 }
 
-void tellDravik(DravikStatus status) {
+void reportToDravik(DravikStatus status) {
   QelBridge->dravikSetRoleData(status, to_string(int64_t(Master->createTime / 1000)), to_string(Master->id),
                                Master->name, to_string(Master->level), "0", "0", to_string(server().serverId),
                                server().serverName);
 }
 
-void tellHalvern(const char* moment) {
+void reportToHalvern(const char* moment) {
   QelBridge->userUpdate(moment, to_string(Master->id), to_string(server().serverId), Master->name,
                         to_string(Master->level), "0");
 }
 }  // namespace
 
 void RoleReport::serverChosen() {
-  if (solmere()) tellSolmere(CHOSEN, to_string(server().masterId), server().masterName);
+  if (solmere()) reportToSolmere(CHOSEN, to_string(server().masterId), server().masterName);
 }
 
 void RoleReport::created(const std::string& masterId, const std::string& name) {
   if (onPhoneOf(QelCenter::CHANNEL_PEXO)) QelBridge->createRole(name, masterId);
-  if (solmere()) tellSolmere(CREATED, masterId, name);
+  if (solmere()) reportToSolmere(CREATED, masterId, name);
 }
 
 void RoleReport::loaded() {
@@ -46,15 +47,15 @@ void RoleReport::loaded() {
     QelBridge->notifyZone(installedSettings()["pexo"]["serverId"].text(), lang("Pexo区"), to_string(Master->id),
                           Master->name);
   // Reads the keeper's record, because the server list doesn't contain keepers who were just created.
-  if (solmere()) tellSolmere(LOADED, to_string(Master->id), Master->name, Master->level, Master->money);
+  if (solmere()) reportToSolmere(LOADED, to_string(Master->id), Master->name, Master->level, Master->money);
 }
 
 void RoleReport::entered(bool firstTime) {
   if (onPhoneOf(QelCenter::CHANNEL_DRAVIK)) {
-    if (firstTime) tellDravik(DRAVIK_NEW);
-    tellDravik(DRAVIK_ENTERED);
+    if (firstTime) reportToDravik(DRAVIK_NEW);
+    reportToDravik(DRAVIK_ENTERED);
   }
-  if (onPhoneOf(QelCenter::CHANNEL_HALVERN)) tellHalvern("login");
+  if (onPhoneOf(QelCenter::CHANNEL_HALVERN)) reportToHalvern("login");
   if (!onPhoneOf(QelCenter::CHANNEL_TELMARK)) return;
   Analytics::telmark(firstTime ? "complete_registration" : "retention");
   if (firstTime) Analytics::telmark("create_role");
@@ -64,11 +65,11 @@ void RoleReport::entered(bool firstTime) {
 
 void RoleReport::levelledUp() {
   if (solmere())
-    tellSolmere(LEVELLED, to_string(Master->id), Master->name, Master->level, Master->money);
+    reportToSolmere(LEVELLED, to_string(Master->id), Master->name, Master->level, Master->money);
   else if (onPhoneOf(QelCenter::CHANNEL_DRAVIK))
-    tellDravik(DRAVIK_LEVELLED);
+    reportToDravik(DRAVIK_LEVELLED);
   else if (onPhoneOf(QelCenter::CHANNEL_HALVERN))
-    tellHalvern("upgrade");
+    reportToHalvern("upgrade");
   Analytics::attribute("level" + to_string(Master->level));
   Analytics::telmark(to_string(Master->level) + "_level_achieved");
 }

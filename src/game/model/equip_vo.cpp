@@ -23,8 +23,8 @@ int EquipVo::kindAmong(const std::vector<int>& types, std::string_view attribute
   return 1;
 }
 
-FIELDS_OF(EquipVo, ItemVo, bit(isUsed), as("itemClass", told<&EquipVo::itemClass>(this)),
-          as("equipParams", told<&EquipVo::equipParams>(this)))
+FIELDS_OF(EquipVo, ItemVo, bit(isUsed), as("itemClass", computed<&EquipVo::itemClass>(this)),
+          as("equipParams", computed<&EquipVo::equipParams>(this)))
 
 std::string EquipVo::equipParams() const {
   auto values = Value::object({{"atkPoiType", atkPoiType}});

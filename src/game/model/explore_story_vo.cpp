@@ -25,12 +25,12 @@ constexpr int FALLBACK = 1001010_monster;  // its lines are used for species wit
 std::string nameOf(const MonsterVo& mon) { return Paster::escape(mon.name()); }
 
 // Writes the lines of one log. Every random choice depends on a numbered seed of the team.
-class Teller {
+class LogWriter {
  public:
-  Teller(ExploreStoryVo& story, Ref<MonsterVo> leader, Ref<MonsterVo> first, Ref<MonsterVo> second)
+  LogWriter(ExploreStoryVo& story, Ref<MonsterVo> leader, Ref<MonsterVo> first, Ref<MonsterVo> second)
       : story_(story), team_(*story.team), all_{std::move(leader), std::move(first), std::move(second)} {}
 
-  void tell() {
+  void write() {
     int64_t start = team_.startTime(), end = team_.endTime;
     auto& [leader, first, second] = all_;
     say(start + 5, leader, &ExploreTextRow::start, seed(1), Face::LAUGH);
@@ -110,7 +110,7 @@ class Teller {
   std::array<Ref<MonsterVo>, 3> all_;  // the leader first
 };
 
-Ref<MonsterVo> traveller(const ExploreTeamVo& team, size_t at) {
+Ref<MonsterVo> memberOf(const ExploreTeamVo& team, size_t at) {
   return at < team.monsters.size() ? Master->monster(team.monsters[at]) : nullptr;
 }
 }  // namespace
@@ -118,12 +118,12 @@ Ref<MonsterVo> traveller(const ExploreTeamVo& team, size_t at) {
 void ExploreStoryVo::buildEvents() {
   if (builded) return;
   builded = true;
-  auto leader = traveller(*team, 0), first = traveller(*team, 1), second = traveller(*team, 2);
+  auto leader = memberOf(*team, 0), first = memberOf(*team, 1), second = memberOf(*team, 2);
   if (!team->reward || !leader || !first || !second) return;  // a monster of the team is gone: no log
   for (auto& item : team->reward->getItems())
     if (item->type != LEFT_OUT) rewards.push_back(item);
   for (auto& mon : team->reward->getMonsters()) rewards.push_back(mon);
-  Teller(*this, leader, first, second).tell();
+  LogWriter(*this, leader, first, second).write();
 }
 
 std::string ExploreStoryVo::getMonText(const MonsterVo& mon, Lines textType, const std::string& role,
@@ -142,7 +142,7 @@ int ExploreStoryVo::curTag() const {
 
 std::string ExploreStoryVo::makeText(bool all) const {
   auto name = [&](size_t at) {
-    auto mon = traveller(*team, at);
+    auto mon = memberOf(*team, at);
     return mon ? nameOf(*mon) : "";
   };
   std::string log;

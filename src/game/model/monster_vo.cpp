@@ -7,7 +7,7 @@
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/img_center.h"
 #include "game/model/lib_vo.h"
 #include "game/model/master.h"
@@ -53,26 +53,28 @@ void MonsterVo::buildSkill() {
 
 void MonsterVo::buildQuality() {
   qualityNum = 0;
-  for (auto& gift : GIFTS) {
+  for (auto& attribute : GROWTH_ATTRIBUTES) {
     // The quality is the quarter of the species' range in which the growth lies. The lower end of a quarter belongs to
     // it.
-    double least = table().*gift.least, range = table().*gift.most - least,
-           share = (this->*gift.growth - least) / range;
-    this->*gift.quality = range > 0 ? clampedInt(std::floor(share * 4 + 1e-9) + 1, 1, 4) : 1;
-    qualityNum += this->*gift.quality / 4.0;
+    double least = table().*attribute.least, range = table().*attribute.most - least,
+           share = (this->*attribute.growth - least) / range;
+    this->*attribute.quality = range > 0 ? clampedInt(std::floor(share * 4 + 1e-9) + 1, 1, 4) : 1;
+    qualityNum += this->*attribute.quality / 4.0;
   }
   quality = int(std::ceil(qualityNum));
 }
 
 void MonsterVo::buildByArea(double area) {
   buildSkill();
-  for (auto& gift : GIFTS) this->*gift.growth = std::lerp(table().*gift.least, table().*gift.most, area);
+  for (auto& attribute : GROWTH_ATTRIBUTES)
+    this->*attribute.growth = std::lerp(table().*attribute.least, table().*attribute.most, area);
   buildQuality();
 }
 
 void MonsterVo::buildRandom() {
   buildSkill();
-  for (auto& gift : GIFTS) this->*gift.growth = Random::number(table().*gift.least, table().*gift.most);
+  for (auto& attribute : GROWTH_ATTRIBUTES)
+    this->*attribute.growth = Random::number(table().*attribute.least, table().*attribute.most);
   buildQuality();
 }
 

@@ -12,7 +12,7 @@ struct RoomOpenType {  // how a room was obtained
 
 class RoomVo : public ServerRecord {
  public:
-  FIELDS(ServerRecord, id, as("typeId", type), openType, as("name", told<&RoomVo::autoName>(this)))
+  FIELDS(ServerRecord, id, as("typeId", type), openType, as("name", computed<&RoomVo::autoName>(this)))
 
   int id = 0;
   int type = 0;

@@ -21,9 +21,9 @@ void ServerRecord::read(const Value& row) {
 }
 
 void ServerRecord::take(const Value& row, std::initializer_list<std::string_view> names) {
-  auto told = Value::object({});
-  for (auto name : names) memberAt(told, name) = valueAt(row, name);
-  read(told);
+  auto members = Value::object({});
+  for (auto name : names) memberAt(members, name) = valueAt(row, name);
+  read(members);
 }
 
 Value rowOf(const ServerRecord& record) {

@@ -46,7 +46,7 @@ class ServerRecord : public Object, public IFields {
     return text<ofCommas, toCommas>(list);
   }
   template <auto value, class T>
-  static FieldRef told(T* record) {  // calculated from the record: written to the row, but never read
+  static FieldRef computed(T* record) {  // calculated from the record: written to the row, but never read
     static constexpr FieldType type{.name = "*",
                                     .write = [](const void* r) { return Value((static_cast<const T*>(r)->*value)()); }};
     return {record, type};

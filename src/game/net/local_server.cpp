@@ -30,7 +30,7 @@ int64_t saturdayEvening() {
 
 // Moves a file descriptor above the numbers that the server process uses. Otherwise passing one file to the server
 // could close another.
-int outOfTheWay(int file) {
+int moveAboveServerFiles(int file) {
   int moved = fcntl(file, F_DUPFD_CLOEXEC, ServerControl::LISTENER + 1);
   close(file);
   return moved;
@@ -39,7 +39,7 @@ int outOfTheWay(int file) {
 // Opens the port before the server starts, so that requests can queue until the server is ready. The system chooses a
 // free port.
 int listenOn(int& port) {
-  int listener = outOfTheWay(socket(AF_INET, SOCK_STREAM, 0)), yes = 1;
+  int listener = moveAboveServerFiles(socket(AF_INET, SOCK_STREAM, 0)), yes = 1;
   setsockopt(listener, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
   sockaddr_in place{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
   auto any = reinterpret_cast<sockaddr*>(&place);
@@ -55,7 +55,7 @@ int listenOn(int& port) {
 
 struct LocalServer::Watch : Object {
   explicit Watch(LocalServer& server) : server(server) {}
-  void tellTime() {  // called at the beginning of every frame
+  void updateClock() {  // called at the beginning of every frame
     server.control_->zone = Calendar::GLOBAL_TIMEOFFSET;
     if (server.options_.steppedClock) server.control_->nowMs = nowMs();
   }
@@ -74,7 +74,7 @@ struct LocalServer::Watch : Object {
 
 LocalServer::LocalServer(const Options& options)
     : options_(options), data_(File::resolve("storage:/server").systemPath()) {
-  memory_ = outOfTheWay(memfd_create(PROGRAM, 0));
+  memory_ = moveAboveServerFiles(memfd_create(PROGRAM, 0));
   void* shared = ftruncate(memory_, sizeof(ServerControl)) == 0
                      ? mmap(nullptr, sizeof(ServerControl), PROT_READ | PROT_WRITE, MAP_SHARED, memory_, 0)
                      : MAP_FAILED;
@@ -82,10 +82,10 @@ LocalServer::LocalServer(const Options& options)
   control_ = new (shared) ServerControl;
   if (options_.steppedClock) setNowMs(saturdayEvening());
   watch_ = make<Watch>(*this);
-  watch_->tellTime();
+  watch_->updateClock();
   listener_ = listenOn(port_);
   start();
-  Loop::at(Loop::INPUT).add(on<&Watch::tellTime>(watch_.get()));
+  Loop::at(Loop::INPUT).add(on<&Watch::updateClock>(watch_.get()));
   Loop::at(Loop::REPLIES).add(on<&Watch::serve>(watch_.get()));
 }
 
@@ -147,7 +147,7 @@ void LocalServer::restart() {
 void LocalServer::moveDate(int64_t seconds) {
   if (!options_.steppedClock) throw std::logic_error("Only a stepped clock can be moved");
   setNowMs(nowMs() + seconds * 1000);
-  watch_->tellTime();
+  watch_->updateClock();
 }
 
 void LocalServer::advance(int64_t seconds) {
@@ -155,10 +155,10 @@ void LocalServer::advance(int64_t seconds) {
   ClockDriver::getIns()->timestamp(ClockDriver::timestamp() + seconds);
 }
 
-void LocalServer::failNext(const std::string& path, ServerControl::Mishap mishap) {
-  control_->mishap = NONE;
+void LocalServer::failNext(const std::string& path, ServerControl::SimulatedFailure failure) {
+  control_->failure = NONE;
   control_->path[path.copy(control_->path, sizeof control_->path - 1)] = 0;
-  control_->mishap = mishap;
+  control_->failure = failure;
 }
 
 void LocalServer::release() { control_->holding = false; }

@@ -12,7 +12,7 @@
 
 class LocalServer {
  public:
-  using enum ServerControl::Mishap;
+  using enum ServerControl::SimulatedFailure;
   struct Options {
     bool development = false;  // adds accounts with keepers for testing
     // For tests and tours: starts on a Saturday evening, the date follows the loop's clock in game and server, and the
@@ -31,8 +31,8 @@ class LocalServer {
   // also advances the game's clock, as if time had passed.
   void moveDate(int64_t seconds);
   void advance(int64_t seconds);
-  void failNext(const std::string& path, ServerControl::Mishap mishap);
-  bool mishapWaits() const { return control_->mishap != NONE; }  // the request that should fail hasn't arrived yet
+  void failNext(const std::string& path, ServerControl::SimulatedFailure failure);
+  bool failurePending() const { return control_->failure != NONE; }  // the request that should fail hasn't arrived yet
   bool holding() const { return control_->holding; }
   void release();  // sends the reply that HELD is holding back
   // From now on, replies vary as those of other servers might; 0 ends this.

@@ -9,6 +9,6 @@ class NetAchi : public NetService {
 
   using Claimed = Callback<const Ref<RewardResultVo>&>;  // the reward isn't applied yet
   void finishAchi(const std::string& achiTypeId, const Claimed& done, const Refused& refused = {}) {
-    ask("historyService/hisAchiComplete", {{"achiTypeId", achiTypeId}}, done, refused, {"reward"});
+    request("historyService/hisAchiComplete", {{"achiTypeId", achiTypeId}}, done, refused, {"reward"});
   }
 };

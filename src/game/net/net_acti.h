@@ -9,26 +9,26 @@ class NetActi : public NetService {
 
   // Passes the reward, then count and level of the gift.
   void dailyGiftCheck(const Callback<const Value&, const Value&, const Value&>& done, const Refused& refused = {}) {
-    ask("dailyGiftService/dailyGiftSign", {}, done, refused,
-        {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
+    request("dailyGiftService/dailyGiftSign", {}, done, refused,
+            {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
   }
   // Passes level and count.
   void updateDailyGift(const Callback<int, int>& done, const Refused& refused = {}) {
-    ask("dailyGiftService/dailyGiftUpdate", {}, done, refused,
-        {"dailyGift.dailyGiftLevel", "dailyGift.dailyGiftCount"});
+    request("dailyGiftService/dailyGiftUpdate", {}, done, refused,
+            {"dailyGift.dailyGiftLevel", "dailyGift.dailyGiftCount"});
   }
   // The next two pass the reward.
   void vipDailyGiftCheck(const Reply& done, const Refused& refused = {}) {
-    ask("vipService/getReward", {}, done, refused, {"reward"});
+    request("vipService/getReward", {}, done, refused, {"reward"});
   }
   void dailyCheckCheck(const Reply& done, const Refused& refused = {}) {
-    ask("dailyCheckService/dailyCheck", {}, done, refused, {"reward"});
+    request("dailyCheckService/dailyCheck", {}, done, refused, {"reward"});
   }
   // The next two pass the whole reply.
   void weekTaskInfo(const Reply& done, const Refused& refused = {}) {
-    ask("weekActivityService/queryWeekActivityInfo", {}, done, refused, {REPLY});
+    request("weekActivityService/queryWeekActivityInfo", {}, done, refused, {REPLY});
   }
   void weekTaskFinish(const Reply& done, const Refused& refused = {}) {
-    ask("weekActivityService/getWeekActivityReward", {}, done, refused, {REPLY});
+    request("weekActivityService/getWeekActivityReward", {}, done, refused, {REPLY});
   }
 };

@@ -7,23 +7,23 @@ class NetAlchemy : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetAlchemy>(); }
 
   void addAlchemyStack(const Reply& done, const Refused& refused = {}) {
-    ask("alchemyStackService/alchemyOpen", {}, done, refused, {"alchemyStack"});
+    request("alchemyStackService/alchemyOpen", {}, done, refused, {"alchemyStack"});
   }
   // Sends [{itemId, num}]. Passes the end in seconds and the price.
   void startAlchemy(int alchemyStackId, const Value& materialDic, const Callback<double, int>& done,
                     const Refused& refused = {}) {
     for (auto& material : materialDic.list())
       if (!countIn(material["num"].whole(), 1, 4)) return;
-    ask("alchemyStackService/alchemyStart", {{"alChemyStackId", alchemyStackId}, {"materialDic", materialDic}}, done,
-        refused, {seconds("endTime"), "cost"});
+    request("alchemyStackService/alchemyStart", {{"alChemyStackId", alchemyStackId}, {"materialDic", materialDic}},
+            done, refused, {seconds("endTime"), "cost"});
   }
   void speedAlchemy(int alchemyStackId, int num, int64_t itemId, const Callback<double>& done,
                     const Refused& refused = {}) {
     if (!countIn(num, 1, 100)) return;
-    ask("alchemyStackService/alchemySpeed", {{"stackId", alchemyStackId}, {"num", num}, {"itemId", itemId}}, done,
-        refused, {seconds("endTime")});
+    request("alchemyStackService/alchemySpeed", {{"stackId", alchemyStackId}, {"num", num}, {"itemId", itemId}}, done,
+            refused, {seconds("endTime")});
   }
   void finishAlchemy(int alchemyStackId, const Reply& done, const Refused& refused = {}) {
-    ask("alchemyStackService/alchemyComplete", {{"alchemyStackId", alchemyStackId}}, done, refused, {"item"});
+    request("alchemyStackService/alchemyComplete", {{"alchemyStackId", alchemyStackId}}, done, refused, {"item"});
   }
 };

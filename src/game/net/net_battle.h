@@ -11,14 +11,14 @@ class NetBattle : public NetService {
                    const Callback<>& done, const Refused& refused = {}) {
     constexpr auto path = "battleService/battleStart";
     if (battleType == "stage")
-      ask(path, {{"battleType", battleType}, {"stageTypeId", id}, {"stageLevel", level}}, done, refused);
+      request(path, {{"battleType", battleType}, {"stageTypeId", id}, {"stageLevel", level}}, done, refused);
     else
-      ask(path, {{"battleType", battleType}, {"taskTypeId", id}}, done, refused);
+      request(path, {{"battleType", battleType}, {"taskTypeId", id}}, done, refused);
   }
   // For statistics; the reply isn't awaited.
   void battleResult(const std::string& stageId, bool win) {
     auto cityId = stageId.empty() ? "" : stageId.substr(1, 1);
-    tell("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},
-         {.waiting = false});
+    notify("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},
+           {.waiting = false});
   }
 };

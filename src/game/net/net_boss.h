@@ -9,22 +9,22 @@ class NetBoss : public NetService {
   // Also passes replies with an error: check `resCode`.
   void getBossList(const Reply& done, bool wait = true) {
     // The game continues without bosses, whatever the reason is.
-    ask("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
-        {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
+    request("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
+            {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
   }
   void startBoss(const std::string& bossId, const Reply& done, const Refused& refused = {}) {
-    ask("worldBossService/startHuntBoss", {{"bossId", bossId}}, done, refused, {REPLY});
+    request("worldBossService/startHuntBoss", {{"bossId", bossId}}, done, refused, {REPLY});
   }
   void endBoss(const std::string& bossId, int damage, const Value& battleData, const Reply& done,
                const Refused& refused = {}) {
-    ask("worldBossService/finishHuntBoss", {{"bossId", bossId}, {"damage", damage}, {"battleDataReq", battleData}},
-        done, refused, {REPLY});
+    request("worldBossService/finishHuntBoss", {{"bossId", bossId}, {"damage", damage}, {"battleDataReq", battleData}},
+            done, refused, {REPLY});
   }
   void getBossReward(const std::string& bossId, const Reply& done, const Refused& refused = {}) {
-    ask("worldBossService/getBossRewardByDamage", {{"bossId", bossId}}, done, refused, {REPLY});
+    request("worldBossService/getBossRewardByDamage", {{"bossId", bossId}}, done, refused, {REPLY});
   }
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {}) {
-    ask("worldBossService/queryCurrentBossHp", {{"bossId", bossId}}, done, refused, {"hp"},
-        {.waiting = false, .quiet = true});
+    request("worldBossService/queryCurrentBossHp", {{"bossId", bossId}}, done, refused, {"hp"},
+            {.waiting = false, .quiet = true});
   }
 };

@@ -49,7 +49,7 @@ Value decode(const std::optional<std::string>& json) {
 }
 
 // The last refusal by path, until a request for that path succeeds. Forgotten at a logout.
-struct ToldRefusals : KeeperCenter {
+struct ShownRefusals : KeeperCenter {
   std::map<std::string, std::string> byPath;
 };
 
@@ -117,7 +117,7 @@ void NetCenter::send(const std::string& url, Value sendData, Completion onComple
   if (state_ == OUT && route.waiting) block(CONNECTING_DELAY);
   // Shows the error dialog again if it was closed together with all popups, or if a panel covers it.
   if ((state_ == HELD || state_ == STOPPED) && PopCenter::getIns()->topPanel() != TRELYesPanel::getInstance())
-    state_ == HELD ? hold(errorNumber_) : tellWhyStopped();
+    state_ == HELD ? hold(errorNumber_) : showStopDialog();
   if (state_ == IDLE) request();
 }
 
@@ -184,7 +184,7 @@ void NetCenter::response(const std::string& text) {
 void NetCenter::deliver(const Request& request, const Value& reply) {
   auto& route = request.route;
   int code = reply["resCode"].whole();
-  if (code == 0) getInstanceOrCreate<ToldRefusals>()->byPath.erase(request.path);
+  if (code == 0) getInstanceOrCreate<ShownRefusals>()->byPath.erase(request.path);
   if (code == 0 || route.readsCode || holds(route.reads, code)) {
     localise(reply);
     return request.onComplete(reply);
@@ -194,8 +194,8 @@ void NetCenter::deliver(const Request& request, const Value& reply) {
 }
 
 void NetCenter::refuse(const Request& request, const std::string& why) {
-  auto& told = getInstanceOrCreate<ToldRefusals>()->byPath[request.path];
-  bool known = std::exchange(told, why) == why;
+  auto& shown = getInstanceOrCreate<ShownRefusals>()->byPath[request.path];
+  bool known = std::exchange(shown, why) == why;
   if (!request.route.quiet && !(request.route.once && known)) Alert::showMsg(why);
   request.refused();
 }
@@ -222,10 +222,10 @@ void NetCenter::stop(const std::string& title, const std::string& text) {
   stopTitle_ = title;
   stopText_ = text;
   unblock();
-  tellWhyStopped();
+  showStopDialog();
 }
 
-void NetCenter::tellWhyStopped() {
+void NetCenter::showStopDialog() {
   Alert::yes(stopTitle_, stopText_, on<&MobiTools::exit>(MobiTools::getIns().get()), lang("退出"));
 }
 

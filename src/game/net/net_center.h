@@ -17,7 +17,7 @@ struct Route {
   ServerMode serverMode = SERVER_MODE_NORMAL;
   bool waiting = true;          // blocks touches and the back key until the reply
   bool quiet = false;           // refusals are only logged; for requests that no player has started
-  bool once = false;            // the same refusal is shown once, and then only logged: see OwnQuestion
+  bool once = false;            // the same refusal is shown once, and then only logged: see BackgroundRequest
   bool canFail = false;         // connection errors, and codes that end the game, are treated as refusals
   bool readsCode = false;       // refusals are passed to the completion, which checks `resCode`
   std::vector<int> reads = {};  // codes that are passed to the completion, even if they would end the game; except 408
@@ -69,7 +69,7 @@ class NetCenter : public Singleton {
   void hold(int errorNumber);
   Request takeFirst();
   void stop(const std::string& title, const std::string& text);
-  void tellWhyStopped();
+  void showStopDialog();
   void block(int delay);
   void unblock();
 

@@ -8,20 +8,21 @@ class NetEntangle : public NetService {
 
   // Passes the quest that the bond opens; the next one also the new level.
   void makeEntangle(int64_t mid, const Callback<const std::string&>& done, const Refused& refused = {}) {
-    ask("monsterService/monsterMakeEntangle", {{"monsterId", mid}}, done, refused, {"unlockTask"});
+    request("monsterService/monsterMakeEntangle", {{"monsterId", mid}}, done, refused, {"unlockTask"});
   }
   void entangleLevelUp(int64_t mid, const Callback<const std::string&, int>& done, const Refused& refused = {}) {
-    ask("monsterService/monsterEntangleLevelUp", {{"monsterId", mid}}, done, refused, {"unlockTask", "entangleLevel"});
+    request("monsterService/monsterEntangleLevelUp", {{"monsterId", mid}}, done, refused,
+            {"unlockTask", "entangleLevel"});
   }
   // The next two pass the new bonuses: those for all monsters, and those for this monster.
   void setEntangleSkill(int64_t monId, int level, const std::string& skillType,
                         const Callback<const Value&, const Value&>& done, const Refused& refused = {}) {
-    ask("monsterService/monsterSetEntangleSkill",
-        {{"monsterId", monId}, {"entangleSkillLevel", level}, {"entangleSkillType", skillType}}, done, refused,
-        {"globalAdd", "monAdd"});
+    request("monsterService/monsterSetEntangleSkill",
+            {{"monsterId", monId}, {"entangleSkillLevel", level}, {"entangleSkillType", skillType}}, done, refused,
+            {"globalAdd", "monAdd"});
   }
   void resetEntangleSkill(int64_t monId, const Callback<const Value&, const Value&>& done,
                           const Refused& refused = {}) {
-    ask("monsterService/monsterResetEntangleSkill", {{"monsterId", monId}}, done, refused, {"globalAdd", "monAdd"});
+    request("monsterService/monsterResetEntangleSkill", {{"monsterId", monId}}, done, refused, {"globalAdd", "monAdd"});
   }
 };

@@ -7,9 +7,9 @@ class NetEquip : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetEquip>(); }
 
   void equipOn(int64_t monsterId, int64_t itemId, const Reply& done, const Refused& refused = {}) {
-    ask("itemService/itemEquipUsed", {{"monsterId", monsterId}, {"itemId", itemId}}, done, refused, {"monAdd"});
+    request("itemService/itemEquipUsed", {{"monsterId", monsterId}, {"itemId", itemId}}, done, refused, {"monAdd"});
   }
   void equipOff(int64_t monsterId, int part, const Reply& done, const Refused& refused = {}) {
-    ask("itemService/itemEquipUnfix", {{"monsterId", monsterId}, {"part", part}}, done, refused, {"monAdd"});
+    request("itemService/itemEquipUnfix", {{"monsterId", monsterId}, {"part", part}}, done, refused, {"monAdd"});
   }
 };

@@ -12,8 +12,8 @@ class NetExchange : public NetService {
     if (!countIn(num, 1, 1000)) return;
     constexpr auto path = "itemService/itemExchange";
     if (itemId)
-      ask(path, {{"exchangeId", exchangeId}, {"exchangeNum", num}, {"itemId", itemId}}, done, refused, {"reward"});
+      request(path, {{"exchangeId", exchangeId}, {"exchangeNum", num}, {"itemId", itemId}}, done, refused, {"reward"});
     else
-      ask(path, {{"exchangeId", exchangeId}, {"exchangeNum", num}}, done, refused, {"reward"});
+      request(path, {{"exchangeId", exchangeId}, {"exchangeNum", num}}, done, refused, {"reward"});
   }
 };

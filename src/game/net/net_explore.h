@@ -10,17 +10,18 @@ class NetExplore : public NetService {
   using Finished = Callback<const Value&, const Value&, const Value&>;  // rewardResult, monExp, unlockStage
 
   void addTeam(const Reply& done, const Refused& refused = {}) {
-    ask("exploreService/addTeam", {}, done, refused, {"exploreTeam"});
+    request("exploreService/addTeam", {}, done, refused, {"exploreTeam"});
   }
   void startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done,
                     const Refused& refused = {}) {
-    ask("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", listOf(monsters)}, {"area", area}}, done,
-        refused, {"exploreTeam", seconds("startTime")});
+    request("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", listOf(monsters)}, {"area", area}}, done,
+            refused, {"exploreTeam", seconds("startTime")});
   }
   void cancelExplore(int teamId, const Reply& done, const Refused& refused = {}) {
-    ask("exploreService/cancelExplore", {{"exploreTeamId", teamId}}, done, refused, {REPLY});
+    request("exploreService/cancelExplore", {{"exploreTeamId", teamId}}, done, refused, {REPLY});
   }
   void finishExplore(int teamId, const Finished& done, const Refused& refused = {}) {
-    ask("exploreService/finish", {{"exploreTeamId", teamId}}, done, refused, {"rewardResult", "monExp", "unlockStage"});
+    request("exploreService/finish", {{"exploreTeamId", teamId}}, done, refused,
+            {"rewardResult", "monExp", "unlockStage"});
   }
 };

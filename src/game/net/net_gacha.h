@@ -12,15 +12,15 @@ class NetGacha : public NetService {
   void gacha(const std::string& gachaId, int num, int voucherNum, const Drawn& done, const Value& traceInfo = {},
              const Refused& refused = {}) {
     if (!countIn(num, 1, 1000) || !countIn(voucherNum, 0, 1000)) return;
-    ask("gachaService/gachaGetEggs",
-        {{"id", gachaId}, {"num", num}, {"voucherNum", voucherNum}, {"traceInfo", traceInfo}}, done, refused,
-        {"eggs", "getMoney", "getItem"});
+    request("gachaService/gachaGetEggs",
+            {{"id", gachaId}, {"num", num}, {"voucherNum", voucherNum}, {"traceInfo", traceInfo}}, done, refused,
+            {"eggs", "getMoney", "getItem"});
   }
   // The next two pass the whole reply.
   void timeEggGacha(const Reply& done, const Refused& refused = {}) {
-    ask("gachaService/gachaTimeEgg", {}, done, refused, {REPLY});
+    request("gachaService/gachaTimeEgg", {}, done, refused, {REPLY});
   }
   void timeEggBuy(int64_t timeEggId, const Reply& done, const Refused& refused = {}) {
-    ask("gachaService/gachaBuyTimeEgg", {{"timeEggId", timeEggId}}, done, refused, {REPLY});
+    request("gachaService/gachaBuyTimeEgg", {{"timeEggId", timeEggId}}, done, refused, {REPLY});
   }
 };

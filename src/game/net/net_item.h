@@ -10,20 +10,20 @@ class NetItem : public NetService {
 
   void sellItem(int64_t itemId, int num, const Callback<int>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 100000)) return;
-    ask("itemService/itemSell", {{"itemId", itemId}, {"num", num}}, done, refused, {"money"});
+    request("itemService/itemSell", {{"itemId", itemId}, {"num", num}}, done, refused, {"money"});
   }
   // Passes the reward, and additional values for special items.
   void useItem(int64_t itemId, int num, const Callback<const Value&, const Value&>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 100000, false)) return;
-    ask("itemService/itemUse", {{"itemId", itemId}, {"num", num}}, done, refused, {"reward", "param"});
+    request("itemService/itemUse", {{"itemId", itemId}, {"num", num}}, done, refused, {"reward", "param"});
   }
   // Also passes refusals: check `resCode`.
   void giftCode(const std::string& giftCode, const Reply& done) {
-    ask("giftService/useGiftCode",
-        {{"giftCode", giftCode},
-         {"masterId", Master->id},
-         {"serverId", AccountCenter::getIns()->curServer->serverId},
-         {"isMail", false}},
-        done, {}, {REPLY}, {.serverMode = Route::SERVER_MODE_CENTER, .readsCode = true});
+    request("giftService/useGiftCode",
+            {{"giftCode", giftCode},
+             {"masterId", Master->id},
+             {"serverId", AccountCenter::getIns()->curServer->serverId},
+             {"isMail", false}},
+            done, {}, {REPLY}, {.serverMode = Route::SERVER_MODE_CENTER, .readsCode = true});
   }
 };

@@ -8,16 +8,16 @@ class NetMail : public NetService {
 
   // Passes all mails.
   void checkNew(const Reply& done, const Refused& refused = {}) {
-    ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
+    request("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
   }
   void readMail(const std::vector<int>& ids, const Callback<>& done = {}, const Refused& refused = {}) {
-    ask("mailService/mailRead", {{"mailIds", listOf(ids)}}, done, refused, {}, {.quiet = true});
+    request("mailService/mailRead", {{"mailIds", listOf(ids)}}, done, refused, {}, {.quiet = true});
   }
   void deleteMail(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused = {}) {
-    ask("mailService/mailBatchDel", {{"mailIds", listOf(mailIds)}}, done, refused, {}, {.waiting = false});
+    request("mailService/mailBatchDel", {{"mailIds", listOf(mailIds)}}, done, refused, {}, {.waiting = false});
   }
   // Passes the whole reply.
   void getReward(int mailId, const Reply& done, const Refused& refused = {}) {
-    ask("mailService/mailGetReward", {{"mailId", mailId}}, done, refused, {REPLY}, {.waiting = false});
+    request("mailService/mailGetReward", {{"mailId", mailId}}, done, refused, {REPLY}, {.waiting = false});
   }
 };

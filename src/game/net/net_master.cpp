@@ -12,8 +12,8 @@ void NetMaster::createMaster(const std::string& name, int avatar, const Reply& d
                              {"serverId", AccountCenter::getIns()->curServer->serverId},
                              {"avatar", avatar},
                              {"random", NetUser::makeRandom()}});
-  NetUser::askCenter("userServerService/createMaster", NetUser::withChannelCode(body),
-                     on<&NetMaster::masterCreated>(this, done));
+  NetUser::requestFromCenter("userServerService/createMaster", NetUser::withChannelCode(body),
+                             on<&NetMaster::masterCreated>(this, done));
 }
 
 void NetMaster::masterCreated(const Reply& done, const Value& reply) {
@@ -23,13 +23,13 @@ void NetMaster::masterCreated(const Reply& done, const Value& reply) {
 }
 
 void NetMaster::loadMaster(const Reply& done, const Refused& refused) {
-  ask("masterService/masterQueryDetail", {}, Reply(on<&NetMaster::loadSecondPart>(this, done, refused)), refused,
-      {REPLY});
+  request("masterService/masterQueryDetail", {}, Reply(on<&NetMaster::loadSecondPart>(this, done, refused)), refused,
+          {REPLY});
 }
 
 void NetMaster::loadSecondPart(const Reply& done, const Refused& refused, const Value& first) {
-  ask("masterService/queryMasterSecondDetail", {}, Reply(on<&NetMaster::joinParts>(this, done, first)), refused,
-      {REPLY}, {.reads = {NO_SECOND_PART}});
+  request("masterService/queryMasterSecondDetail", {}, Reply(on<&NetMaster::joinParts>(this, done, first)), refused,
+          {REPLY}, {.reads = {NO_SECOND_PART}});
 }
 
 void NetMaster::joinParts(const Reply& done, Value first, const Value& second) {

@@ -9,24 +9,24 @@ class NetMaster : public NetService {
   // Passes null or a masterId of 0 if the account has no keeper on this game server. With `refused`, connection errors
   // are treated as refusals instead of waiting for the player to retry.
   void loadMasterInfo(const Reply& done, const Refused& refused = {}) {
-    ask("masterService/masterQuery", {}, done, refused, {"masterInfo"}, {.canFail = bool(refused)});
+    request("masterService/masterQuery", {}, done, refused, {"masterInfo"}, {.canFail = bool(refused)});
   }
   void checkLevel(const Callback<int>& done, const Refused& refused = {}) {
-    ask("masterService/masterLevelUpdate", {}, done, refused, {"level"});
+    request("masterService/masterLevelUpdate", {}, done, refused, {"level"});
   }
   // Passes the stamina, and the time from which the next point counts.
   void checkTi(const Callback<int, double>& done, const Refused& refused = {}) {
-    ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
-        {.waiting = false, .quiet = true});
+    request("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
+            {.waiting = false, .quiet = true});
   }
   void setAvatar(int avatar, const Callback<>& done, const Refused& refused = {}) {
-    ask("masterService/updateMasterAvatar", {{"avatar", avatar}}, done, refused);
+    request("masterService/updateMasterAvatar", {{"avatar", avatar}}, done, refused);
   }
   void getAvatar(const Reply& done, const Refused& refused = {}) {
-    ask("masterService/queryRoleAvatars", {}, done, refused, {"avatars"});
+    request("masterService/queryRoleAvatars", {}, done, refused, {"avatars"});
   }
   void changeName(const std::string& newName, const Reply& done) {
-    ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
+    request("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
   }
   // Passes the reply, whatever its code is.
   void createMaster(const std::string& name, int avatar = 1, const Reply& done = {});
@@ -34,11 +34,11 @@ class NetMaster : public NetService {
   // one.
   void loadMaster(const Reply& done, const Refused& refused = {});
   void updateGuide(const std::string& guide, bool isMain) {
-    ask("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});
+    request("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});
   }
   void heartBeating() {
     constexpr auto PATH = "heartBeatService/keepAlive";
-    if (!NetCenter::getIns()->queued(PATH)) tell(PATH, {}, {.waiting = false});
+    if (!NetCenter::getIns()->queued(PATH)) notify(PATH, {}, {.waiting = false});
   }
 
  private:

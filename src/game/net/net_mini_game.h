@@ -10,28 +10,28 @@ class NetMiniGame : public NetService {
 
   // `gameType` is the key of the game's row.
   void miniGameStart(const std::string& gameType, const Callback<>& done, const Refused& refused = {}) {
-    ask("miniGameService/gameStart", {{"type", gameType}}, done, refused, {}, {.waiting = false});
+    request("miniGameService/gameStart", {{"type", gameType}}, done, refused, {}, {.waiting = false});
   }
   // The next three pass the whole reply. The score belongs to the last started game.
   void miniGameOver(int point, const Reply& done, const Refused& refused = {}) {
-    ask("miniGameService/gameOver", {{"score", point}}, done, refused, {REPLY}, {.waiting = false});
+    request("miniGameService/gameOver", {{"score", point}}, done, refused, {REPLY}, {.waiting = false});
   }
   void getRecord(const Reply& done, const Refused& refused = {}) {
-    ask("miniGameService/getRecord", {}, done, refused, {REPLY}, {.waiting = false, .quiet = true});
+    request("miniGameService/getRecord", {}, done, refused, {REPLY}, {.waiting = false, .quiet = true});
   }
   void saveData(const std::string& typeId, const std::string& data, const std::string& keyValue1,
                 const std::string& keyValue2, const Reply& done = {}, const Refused& refused = {}) {
-    ask("archiveInfoService/saveInfo",
-        {{"typeId", typeId},
-         {"data", data},
-         {"keyValue1", keyValue1},
-         {"keyValue2", keyValue2},
-         {"dataTime", ClockDriver::timestamp()}},
-        done, refused, {REPLY}, {.waiting = false, .quiet = true});
+    request("archiveInfoService/saveInfo",
+            {{"typeId", typeId},
+             {"data", data},
+             {"keyValue1", keyValue1},
+             {"keyValue2", keyValue2},
+             {"dataTime", ClockDriver::timestamp()}},
+            done, refused, {REPLY}, {.waiting = false, .quiet = true});
   }
   // Passes the saved data, or null.
   void loadData(const std::string& typeId, const Reply& done, const Refused& refused = {}) {
-    ask("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"},
-        {.waiting = false, .quiet = true});
+    request("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"},
+            {.waiting = false, .quiet = true});
   }
 };

@@ -79,5 +79,6 @@ void NetPay::getPayRewardList(const std::string& masterId, const Reply& done, bo
   way.waiting = wait;
   way.quiet = !wait;
   way.canFail = true;
-  ask("pay-server/pay/queryNoGetRewardPay", {{"masterId", masterId}}, done, refused, {"notGetRewardOrderList"}, way);
+  request("pay-server/pay/queryNoGetRewardPay", {{"masterId", masterId}}, done, refused, {"notGetRewardOrderList"},
+          way);
 }

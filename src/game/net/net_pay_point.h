@@ -8,16 +8,16 @@ class NetPayPoint : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetPayPoint>(); }
 
   void payPointReward(const std::string& giftTypeId, const Reply& done, const Refused& refused = {}) {
-    ask("rechargeService/getPayGift", {{"giftTypeId", giftTypeId}}, done, refused, {"reward"});
+    request("rechargeService/getPayGift", {{"giftTypeId", giftTypeId}}, done, refused, {"reward"});
   }
   // The period is in milliseconds. Passes the whole reply: payPoint, records.
   void timeChargeInfo(int64_t startTime, int64_t endTime, const Reply& done, const Refused& refused = {}) {
-    ask("pay-server/timeRecharge/getChargeRewardList",
-        {{"masterId", Master->id}, {"startTime", startTime}, {"endTime", endTime}}, done, refused, {REPLY},
-        NetPay::route());
+    request("pay-server/timeRecharge/getChargeRewardList",
+            {{"masterId", Master->id}, {"startTime", startTime}, {"endTime", endTime}}, done, refused, {REPLY},
+            NetPay::route());
   }
   void timeChargeReward(const std::string& chargeRewardId, const Reply& done, const Refused& refused = {}) {
-    ask("pay-server/timeRecharge/getChargeReward", {{"masterId", Master->id}, {"chargeRewardId", chargeRewardId}}, done,
-        refused, {"reward"}, NetPay::route());
+    request("pay-server/timeRecharge/getChargeReward", {{"masterId", Master->id}, {"chargeRewardId", chargeRewardId}},
+            done, refused, {"reward"}, NetPay::route());
   }
 };

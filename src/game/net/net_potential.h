@@ -9,13 +9,13 @@ class NetPotential : public NetService {
   // Passes all four values after the raise, named as in the monster's row. `traceInfo` is for the server's statistics.
   void addPotential(int64_t mid, int64_t itemId, const std::string& ability = "atk", const Reply& done = {},
                     const Value& traceInfo = {}, const Refused& refused = {}) {
-    ask("monsterService/monsterPotentialUpgrade",
-        {{"traceInfo", traceInfo}, {"monId", mid}, {"itemId", itemId}, {"monsterAttr", ability}}, done, refused,
-        {REPLY});
+    request("monsterService/monsterPotentialUpgrade",
+            {{"traceInfo", traceInfo}, {"monId", mid}, {"itemId", itemId}, {"monsterAttr", ability}}, done, refused,
+            {REPLY});
   }
   void potentialLevelUp(int64_t mid, const std::vector<int64_t>& itemIds, const Callback<int>& done,
                         const Refused& refused = {}) {
-    ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mid}, {"itemIds", listOf(itemIds)}}, done, refused,
-        {"potentailLevel"});
+    request("monsterService/monsterPotentialLevelUpgrade", {{"monId", mid}, {"itemIds", listOf(itemIds)}}, done,
+            refused, {"potentailLevel"});
   }
 };

@@ -8,18 +8,19 @@ class NetPve : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetPve>(); }
 
   void getPveInfo(const Reply& done, const Refused& refused = {}) {
-    ask("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
+    request("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
   }
   // Also passes the reply if the arena is closed: check `resCode`.
   void startPve(const std::string& pveAreaName, const Reply& done, const Refused& refused = {}) {
-    ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY},
-        {.reads = {ReplyCode::ARENA_CLOSED}});
+    request("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY},
+            {.reads = {ReplyCode::ARENA_CLOSED}});
   }
   void finishPve(const std::string& pveAreaName, const Value& battleData, const Reply& done,
                  const Refused& refused = {}) {
-    ask("pveService/finishPVE", {{"battleDataReq", battleData}, {"pveAreaName", pveAreaName}}, done, refused, {REPLY});
+    request("pveService/finishPVE", {{"battleDataReq", battleData}, {"pveAreaName", pveAreaName}}, done, refused,
+            {REPLY});
   }
   void weekReward(const std::string& pveAreaName, const Reply& done, const Refused& refused = {}) {
-    ask("pveService/getPVEWeekReward", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY});
+    request("pveService/getPVEWeekReward", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY});
   }
 };

@@ -9,12 +9,12 @@ class NetRandomEvent : public NetService {
   // Passes triggerEvent, currentTime (usually null), typeId and masterEventTimer. Times are in milliseconds.
   void getFarmEvent(const Callback<bool, const Value&, const std::string&, const Value&>& done,
                     const Refused& refused = {}) {
-    ask("gameEventService/getFarmEvent", {}, done, refused,
-        {"triggerEvent", "currentTime", "typeId", "masterEventTimer"}, {.once = true});
+    request("gameEventService/getFarmEvent", {}, done, refused,
+            {"triggerEvent", "currentTime", "typeId", "masterEventTimer"}, {.once = true});
   }
   // Passes the reward, the quests that the event gives, and those that it unlocks.
   void finishFarmEvent(const Callback<const Value&, const Value::List&, const Value&>& done,
                        const Refused& refused = {}) {
-    ask("gameEventService/finishFarmEvent", {}, done, refused, {"result", "getTasks", "unlockTasks"});
+    request("gameEventService/finishFarmEvent", {}, done, refused, {"result", "getTasks", "unlockTasks"});
   }
 };

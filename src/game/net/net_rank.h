@@ -6,6 +6,6 @@ class NetRank : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetRank>(); }
   void getRank(const std::string& type, const Reply& done, const Refused& refused = {}) {
-    ask("rankService/queryRank", {{"rankName", type}}, done, refused, {REPLY});
+    request("rankService/queryRank", {{"rankName", type}}, done, refused, {REPLY});
   }
 };

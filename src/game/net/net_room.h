@@ -8,11 +8,11 @@ class NetRoom : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetRoom>(); }
 
   void createRoom(int openType, const Reply& done, const Refused& refused = {}) {
-    ask(openType == RoomOpenType::MONEY ? "roomService/roomCreateByMoney" : "roomService/roomCreateByKe", {}, done,
-        refused, {"room"});
+    request(openType == RoomOpenType::MONEY ? "roomService/roomCreateByMoney" : "roomService/roomCreateByKe", {}, done,
+            refused, {"room"});
   }
   void editRoom(int roomId, int targetTypeId, bool useVoucher, const Reply& done, const Refused& refused = {}) {
-    ask("roomService/roomUpgrade", {{"roomId", roomId}, {"targetTypeId", targetTypeId}, {"useVoucher", useVoucher}},
-        done, refused, {"room"});
+    request("roomService/roomUpgrade", {{"roomId", roomId}, {"targetTypeId", targetTypeId}, {"useVoucher", useVoucher}},
+            done, refused, {"room"});
   }
 };

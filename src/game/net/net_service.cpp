@@ -10,7 +10,7 @@ Value NetService::Member::of(const Value& reply) const {
   return unit == 1 ? value : Value(value.num() / unit);
 }
 
-void NetService::tell(const std::string& path, Body body, const Route& route) {
+void NetService::notify(const std::string& path, Body body, const Route& route) {
   NetCenter::getIns()->send(path, Value::object(body), {}, route);
 }
 

@@ -3,7 +3,7 @@
 // members of the reply that the completion gets as arguments, in the same order and with matching types:
 //
 //   void checkTi(const Callback<int, double>& done, const Refused& refused = {}) {
-//     ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
+//     request("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
 //         {.waiting = false, .quiet = true});
 //   }
 //
@@ -39,8 +39,8 @@ class NetService : public Singleton {
 
   // The completion can take `const Value&`, `const Value::List&`, `const std::string&`, numbers, bools and records.
   template <class... A>
-  static void ask(const std::string& path, Body body, const Callback<A...>& done, const Refused& refused = {},
-                  const std::array<Member, sizeof...(A)>& members = {}, const Route& route = {}) {
+  static void request(const std::string& path, Body body, const Callback<A...>& done, const Refused& refused = {},
+                      const std::array<Member, sizeof...(A)>& members = {}, const Route& route = {}) {
     auto unpack = [done, members](const Value& reply) {
       [&]<size_t... I>(std::index_sequence<I...>) { done(as<std::decay_t<A>>(members[I].of(reply))...); }
       (std::index_sequence_for<A...>{});
@@ -48,7 +48,7 @@ class NetService : public Singleton {
     NetCenter::getIns()->send(path, Value::object(body), unpack, route, refused);
   }
   // For requests whose reply isn't needed or read.
-  static void tell(const std::string& path, Body body, const Route& route = {});
+  static void notify(const std::string& path, Body body, const Route& route = {});
 
   // Returns true if `count` is within its limits. Otherwise shows a dialog that ends the game, because the screens
   // don't allow such counts.

@@ -10,12 +10,12 @@ class NetShop : public NetService {
   using Bought = Callback<const Value&, int, int>;                   // items, costMoney, costKe
 
   void getShopInfo(const Lists& done, const Refused& refused = {}) {
-    ask("shopService/shopQuery", {}, done, refused, {"moneyShopList", "keShopList", "shopBuyNum"});
+    request("shopService/shopQuery", {}, done, refused, {"moneyShopList", "keShopList", "shopBuyNum"});
   }
   void buyShopItem(int shopId, int shopType, int num, const Bought& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 101)) return;
-    ask("shopService/shopItemBuy",
-        {{"shopId", std::to_string(shopId)}, {"shopType", std::to_string(shopType)}, {"num", num}}, done, refused,
-        {"items", "costMoney", "costKe"});
+    request("shopService/shopItemBuy",
+            {{"shopId", std::to_string(shopId)}, {"shopType", std::to_string(shopType)}, {"num", num}}, done, refused,
+            {"items", "costMoney", "costKe"});
   }
 };

@@ -7,6 +7,7 @@ class NetSkin : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetSkin>(); }
 
   void setSkin(int64_t monsterId, const std::string& skinTypeId, const Reply& done, const Refused& refused = {}) {
-    ask("monsterService/monsterSetSkin", {{"monsterId", monsterId}, {"skinType", skinTypeId}}, done, refused, {REPLY});
+    request("monsterService/monsterSetSkin", {{"monsterId", monsterId}, {"skinType", skinTypeId}}, done, refused,
+            {REPLY});
   }
 };

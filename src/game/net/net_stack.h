@@ -7,26 +7,28 @@ class NetStack : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetStack>(); }
 
   void addStack(int openType, int position, const Reply& done, const Refused& refused = {}) {
-    ask("stackService/stackOpen", {{"openType", openType}, {"position", position}}, done, refused, {"stack"});
+    request("stackService/stackOpen", {{"openType", openType}, {"position", position}}, done, refused, {"stack"});
   }
   // Sends [{itemId, stackId}], passes [{stackId, monster}].
   void pushEgg(const Value& pushs, const Reply& done, const Refused& refused = {}) {
-    ask("stackService/stackAddMonster", {{"eggs", pushs}}, done, refused, {"monsters"});
+    request("stackService/stackAddMonster", {{"eggs", pushs}}, done, refused, {"monsters"});
   }
   // Sends [{roomId, monsterId: [ids]}].
   void moveMonster(const Value& datas, const Callback<>& done, const Refused& refused = {}) {
-    ask("stackService/stackTransferMonster", {{"datas", datas}}, done, refused);
+    request("stackService/stackTransferMonster", {{"datas", datas}}, done, refused);
   }
   // Passes new stages, final growth values, and the experience that the keeper gains for them.
   void checkGrowth(const Callback<const Value&, const Value&, int>& done, const Refused& refused = {}) {
-    ask("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"}, {.once = true});
+    request("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"},
+            {.once = true});
   }
   // Passes the new start of the growth. It is the only time that the server sends in seconds.
   void speedMonsters(int64_t monsterId, int num, const Callback<int64_t>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 1000)) return;
-    ask("stackService/stackSpeedUp", {{"monsterId", monsterId}, {"num", num}}, done, refused, {"startTime"});
+    request("stackService/stackSpeedUp", {{"monsterId", monsterId}, {"num", num}}, done, refused, {"startTime"});
   }
   void addQuality(int stackId, const std::string& addPara, const Reply& done, const Refused& refused = {}) {
-    ask("stackService/stackGrowthNumber", {{"stackId", stackId}, {"name", addPara + "Num"}}, done, refused, {REPLY});
+    request("stackService/stackGrowthNumber", {{"stackId", stackId}, {"name", addPara + "Num"}}, done, refused,
+            {REPLY});
   }
 };

@@ -11,18 +11,18 @@ class NetStage : public NetService {
   using Finished = Callback<const Value&, int, const Value&, const Value&, const Value&>;
 
   void startStage(const std::string& stageTypeId, int level, const Started& done, const Refused& refused = {}) {
-    ask("stageService/stageStart", {{"stageTypeId", stageTypeId}, {"stageLevel", std::to_string(level)}}, done, refused,
-        {"triggerEvent", "stageEvent"});
+    request("stageService/stageStart", {{"stageTypeId", stageTypeId}, {"stageLevel", std::to_string(level)}}, done,
+            refused, {"triggerEvent", "stageEvent"});
   }
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {}) {
-    ask("battleService/battleEnd", {{"battleData", battledata}}, done, refused,
-        {"reward", "costTi", "unlockStage", "lockStage", "monsterExpInfos"});
+    request("battleService/battleEnd", {{"battleData", battledata}}, done, refused,
+            {"reward", "costTi", "unlockStage", "lockStage", "monsterExpInfos"});
   }
   // The next two pass the whole reply.
   void getStageReward(const std::string& stageRewardId, const Reply& done, const Refused& refused = {}) {
-    ask("loopStageService/getStageReward", {{"rewardId", stageRewardId}}, done, refused, {REPLY});
+    request("loopStageService/getStageReward", {{"rewardId", stageRewardId}}, done, refused, {REPLY});
   }
   void checkLoopStage(const Reply& done, const Refused& refused = {}) {
-    ask("loopStageService/checkNextWeek", {}, done, refused, {REPLY});
+    request("loopStageService/checkNextWeek", {}, done, refused, {REPLY});
   }
 };

@@ -29,8 +29,8 @@ void NetSystem::firstOpen(const Callback<>& done) {
 }
 
 void NetSystem::getNotice(const Reply& done) {
-  ask("gameService/queryGameNotice", {}, Text(on<&NetSystem::readNotice>(this, done)),
-      on<&NetSystem::readNotice>(this, done, std::string()), {"gameNotice"}, DISPENSABLE);
+  request("gameService/queryGameNotice", {}, Text(on<&NetSystem::readNotice>(this, done)),
+          on<&NetSystem::readNotice>(this, done, std::string()), {"gameNotice"}, DISPENSABLE);
 }
 
 void NetSystem::readNotice(const Reply& done, const std::string& json) {
@@ -40,8 +40,8 @@ void NetSystem::readNotice(const Reply& done, const std::string& json) {
 }
 
 void NetSystem::getConfig(const Callback<>& done) {
-  ask("gameService/queryGameConfig", {}, Text(on<&NetSystem::readConfig>(this, done)),
-      on<&NetSystem::readConfig>(this, done, std::string()), {"config"}, DISPENSABLE);
+  request("gameService/queryGameConfig", {}, Text(on<&NetSystem::readConfig>(this, done)),
+          on<&NetSystem::readConfig>(this, done, std::string()), {"config"}, DISPENSABLE);
 }
 
 void NetSystem::readConfig(const Callback<>& done, const std::string& json) {

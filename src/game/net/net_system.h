@@ -8,7 +8,7 @@ class NetSystem : public NetService {
 
   // With `refused`, a server that doesn't answer is treated as a refusal instead of waiting for the player to retry.
   void synchroTime(const Callback<double>& done, const Refused& refused = {}) {
-    ask("getSysCurTime/execute", {}, done, refused, {seconds("time")}, {.canFail = bool(refused)});
+    request("getSysCurTime/execute", {}, done, refused, {seconds("time")}, {.canFail = bool(refused)});
   }
   void firstOpen(const Callback<>& done = {});
   // These two never interrupt a login: if the reply is missing, refused or unreadable, they continue without the data.

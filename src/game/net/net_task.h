@@ -13,7 +13,7 @@ class NetTask : public NetService {
   using Updated = Callback<const Value&, const Value&>;  // unlockTasks, receiveTasks
 
   void getTask(const std::string& taskTypeId, const Reply& done, const Refused& refused = {}) {
-    ask("taskService/taskReceive", {{"taskTypeId", taskTypeId}}, done, refused, {"task"});
+    request("taskService/taskReceive", {{"taskTypeId", taskTypeId}}, done, refused, {"task"});
   }
   // removeIds: a list or null. battleData: the report of the step's battle, or null.
   void finishStep(int taskId, const std::string& taskTypeId, const Value& removeIds, const Value& battleData,
@@ -26,20 +26,20 @@ class NetTask : public NetService {
     NetCenter::getIns()->send("taskService/taskCompleteStep", body, unpack, {}, refused);
   }
   void finishTask(int taskId, const std::string& taskTypeId, const Finished& done, const Refused& refused = {}) {
-    ask("taskService/taskComplete", {{"taskId", taskId}, {"taskTypeId", taskTypeId}}, done, refused,
-        {"reward", "nextTasks", "unlockTasks", "unlockStages"});
+    request("taskService/taskComplete", {{"taskId", taskId}, {"taskTypeId", taskTypeId}}, done, refused,
+            {"reward", "nextTasks", "unlockTasks", "unlockStages"});
   }
   void resetLoopTask(const Reply& done, const Refused& refused = {}) {
-    ask("taskService/taskLoopFlush", {}, done, refused, {"loopTask"}, {.once = true});
+    request("taskService/taskLoopFlush", {}, done, refused, {"loopTask"}, {.once = true});
   }
   void getLoopTask(const std::string& taskTypeId, int city, const Reply& done, const Refused& refused = {}) {
-    ask("taskService/taskLoopReceive", {{"taskTypeId", taskTypeId}, {"city", city}}, done, refused, {"task"});
+    request("taskService/taskLoopReceive", {{"taskTypeId", taskTypeId}, {"city", city}}, done, refused, {"task"});
   }
   // {prev, taskTypeId} for each quest to offer or to receive, and the ids of quests to remove.
   void updateTask(const Value::List& unlockTasks, const Value::List& receiveTasks, const Value::List& removeTasks,
                   const Updated& done, const Refused& refused = {}) {
-    ask("taskService/taskUpdate",
-        {{"unlockTasks", unlockTasks}, {"receiveTasks", receiveTasks}, {"removeTasks", removeTasks}}, done, refused,
-        {"unlockTasks", "receiveTasks"}, {.waiting = false, .quiet = true});
+    request("taskService/taskUpdate",
+            {{"unlockTasks", unlockTasks}, {"receiveTasks", receiveTasks}, {"removeTasks", removeTasks}}, done, refused,
+            {"unlockTasks", "receiveTasks"}, {.waiting = false, .quiet = true});
   }
 };

@@ -8,11 +8,11 @@ class NetTeam : public NetService {
 
   void monOn(int64_t monsterId, const std::string& battleTeamName, int position, const Callback<>& done,
              const Refused& refused = {}) {
-    ask("monsterService/monsterPlaceBattleTeam",
-        {{"monsterId", monsterId}, {"battleTeamName", battleTeamName}, {"position", position}}, done, refused);
+    request("monsterService/monsterPlaceBattleTeam",
+            {{"monsterId", monsterId}, {"battleTeamName", battleTeamName}, {"position", position}}, done, refused);
   }
   void monOff(const std::string& battleTeamName, int position, const Callback<>& done, const Refused& refused = {}) {
-    ask("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", battleTeamName}, {"position", position}}, done,
-        refused);
+    request("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", battleTeamName}, {"position", position}},
+            done, refused);
   }
 };

@@ -30,7 +30,7 @@ std::string tail(const std::string& text, size_t count) {
 }
 }  // namespace
 
-void NetUser::askCenter(const std::string& path, const Value& body, const Reply& done, const Refused& lost) {
+void NetUser::requestFromCenter(const std::string& path, const Value& body, const Reply& done, const Refused& lost) {
   NetCenter::getIns()->send(
       path, body, [done](const Value& reply) { done(reply); },
       {.serverMode = Route::SERVER_MODE_CENTER, .canFail = bool(lost), .readsCode = true}, lost);
@@ -42,7 +42,7 @@ Value NetUser::withChannelCode(Value body) {
 }
 
 void NetUser::sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done) {
-  askCenter(LOGIN, sdkBody(sdkUid, sdkToken), done);
+  requestFromCenter(LOGIN, sdkBody(sdkUid, sdkToken), done);
 }
 
 void NetUser::sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
@@ -50,7 +50,7 @@ void NetUser::sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign
   auto body = sdkBody(sdkUid, sign);
   body.set("sdkTimestamp", timestamp);
   if (onPhoneOf(QelCenter::CHANNEL_TELMARK)) body.set("platform", QelCenter::PLATFORM_ANDROID);
-  askCenter(LOGIN, body, done);
+  requestFromCenter(LOGIN, body, done);
 }
 
 void NetUser::login(const std::string& un, const std::string& pw, const Reply& done) {
@@ -62,11 +62,11 @@ void NetUser::login(const std::string& un, const std::string& pw, const Reply& d
                              {"sdkUid", un},
                              {"network", UNKNOWN},
                              {"isp", UNKNOWN}});
-  askCenter(LOGIN, withChannelCode(body), done);
+  requestFromCenter(LOGIN, withChannelCode(body), done);
 }
 
 void NetUser::register_(const std::string& un, const std::string& pw, const Reply& done) {
-  askCenter("userInfoService/userRegister", Value::object({{"userName", un}, {"passWord", md5(pw)}}), done);
+  requestFromCenter("userInfoService/userRegister", Value::object({{"userName", un}, {"passWord", md5(pw)}}), done);
 }
 
 void NetUser::selectServer(int serverId, const Reply& done, const Refused& lost) {
@@ -78,11 +78,12 @@ void NetUser::selectServer(int serverId, const Reply& done, const Refused& lost)
                              {"imei", QelBridge->getIMEI()},
                              {"random", makeRandom()},
                              {"osType", QelCenter::platform}});
-  askCenter("userServerService/enterGame", withChannelCode(body), done, lost);
+  requestFromCenter("userServerService/enterGame", withChannelCode(body), done, lost);
 }
 
 void NetUser::setRealName(const std::string& realName, const std::string& realID, const Reply& done) {
-  askCenter("userServerService/userCertification", Value::object({{"userName", realName}, {"idCard", realID}}), done);
+  requestFromCenter("userServerService/userCertification", Value::object({{"userName", realName}, {"idCard", realID}}),
+                    done);
 }
 
 std::string NetUser::makeRandom() {

@@ -19,5 +19,6 @@ class NetUser : public NetService {
   // parts: "u6,t8,d" means the last 6 characters of the account's id, the last 8 of the token, and the date.
   static std::string makeRandom();
   static Value withChannelCode(Value body);  // adds the code of this edition in the statistics
-  static void askCenter(const std::string& path, const Value& body, const Reply& done, const Refused& lost = {});
+  static void requestFromCenter(const std::string& path, const Value& body, const Reply& done,
+                                const Refused& lost = {});
 };

@@ -5,7 +5,7 @@
 #include <cstdint>
 
 struct ServerControl {
-  enum Mishap {
+  enum SimulatedFailure {
     NONE,
     REFUSED,  // the request is refused and not executed
     FAILED,   // the reply is an error of the server (503); the request isn't executed
@@ -19,7 +19,7 @@ struct ServerControl {
   std::atomic<int64_t> nowMs = 0;  // 0: use the device's clock
   std::atomic<int> zone = -1;      // Calendar::GLOBAL_TIMEOFFSET
   std::atomic<int> form = 0;       // variant of the replies: see LocalServer::form()
-  char path[128] = {};             // written before `mishap`
-  std::atomic<Mishap> mishap = NONE;
+  char path[128] = {};             // written before `failure`
+  std::atomic<SimulatedFailure> failure = NONE;
   std::atomic<bool> holding = false;
 };

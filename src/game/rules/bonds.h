@@ -57,7 +57,7 @@ struct ChooseBondSkill {  // one skill for each level of the bond
   void apply() const { mon.entangleSkill[level] = skill; }
 };
 
-struct ForgetBondSkills {
+struct ResetBondSkills {
   MonsterVo& mon;
   const char* refusal() const { return mon.entangleSkill.empty() ? "还没有选择羁绊效果。" : nullptr; }
   Cost price() const { return {.items = {{Table::entangle_info.resetEntangleSkillItem, 1}}}; }

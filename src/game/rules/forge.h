@@ -15,7 +15,7 @@ struct Forge {
   void apply() const;
 };
 
-struct HastenForge {
+struct SpeedUpForge {
   static constexpr int SAVES = 1800;  // seconds that each ticket saves
   AlchemyStackVo& station;
   int num;

@@ -11,9 +11,9 @@ int gainExp(MonsterVo& mon, int64_t exp) {
   return gained;
 }
 
-double potentialCap(const MonsterVo& mon, const Gift& gift) {
+double potentialCap(const MonsterVo& mon, const GrowthAttribute& attribute) {
   auto& row = Table::potential_info.potential[mon.job()][mon.star()];
-  std::string name = gift.name;
+  std::string name = attribute.name;
   return row[name].num() + (mon.potentialLevel - 1) * row[name + "TpAdd"].num();
 }
 
@@ -24,7 +24,7 @@ int breakthroughExp(const MonsterVo& food, int ofType) {
 }
 
 void SwapGrowth::apply() const {
-  for (auto& gift : GIFTS) std::swap(first.*gift.growth, second.*gift.growth);
+  for (auto& attribute : GROWTH_ATTRIBUTES) std::swap(first.*attribute.growth, second.*attribute.growth);
   first.buildQuality();
   second.buildQuality();
 }
@@ -32,7 +32,8 @@ void SwapGrowth::apply() const {
 const char* FineBreeding::refusal() const {
   auto mon = slot.getMon();
   if (!mon || mon->mode == MonsterVo::GROWN) return "这只魔物已经长大了。";
-  return slot.curJxhNum() < slot.maxJxhNum() && slot.*gift.bred < MOST_STEPS ? nullptr : "精细化培育的次数用完了。";
+  return slot.curJxhNum() < slot.maxJxhNum() && slot.*attribute.bred < MOST_STEPS ? nullptr
+                                                                                  : "精细化培育的次数用完了。";
 }
 
 int TalentPotion::item() { return Table::game_setting.czPotion; }
@@ -40,7 +41,9 @@ int RaisePotential::stone(int element) { return Table::potential_info.potentialE
 
 const char* BreakThrough::refusal() const {
   if (price().items.empty()) return "已经达到上限了。";
-  bool full = std::ranges::all_of(GIFTS, [&](auto& gift) { return RaisePotential{mon, gift}.refusal(); });
+  bool full = std::ranges::all_of(GROWTH_ATTRIBUTES, [&](auto& attribute) {
+    return RaisePotential{mon, attribute}.refusal();
+  });
   return full ? nullptr : "潜能还没有全部激发。";
 }
 Cost BreakThrough::price() const {

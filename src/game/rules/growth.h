@@ -1,13 +1,13 @@
 #pragma once
 // Rules for the growth of monsters.
 #include "game/model/game_math.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/rules/rule.h"
 
 // Gains at most what the potential level allows; returns the gained experience.
 int gainExp(MonsterVo& mon, int64_t exp);
 
-double potentialCap(const MonsterVo& mon, const Gift& gift);  // limit at the monster's potential level
+double potentialCap(const MonsterVo& mon, const GrowthAttribute& attribute);  // limit at the monster's potential level
 
 // Returns 1 if `food` counts as breakthrough experience for a monster of type `ofType`, otherwise 0.
 int breakthroughExp(const MonsterVo& food, int ofType);
@@ -21,7 +21,7 @@ struct SwapGrowth {  // exchanges the growth values of two monsters of one speci
   void apply() const;
 };
 
-struct Hasten {  // uses `num` potions to reach the next stage sooner
+struct SpeedUpGrowth {  // uses `num` potions to reach the next stage sooner
   MonsterVo& mon;
   int num;
   const char* refusal() const { return mon.mode < MonsterVo::GROWN ? nullptr : "这只魔物已经长大了。"; }
@@ -32,10 +32,10 @@ struct Hasten {  // uses `num` potions to reach the next stage sooner
 struct FineBreeding {  // raises one attribute by a step while the monster in the slot is growing
   static constexpr int MOST_STEPS = 2;
   StackVo& slot;
-  const Gift& gift;
+  const GrowthAttribute& attribute;
   const char* refusal() const;
   Cost price() const { return {.items = {{slot.getMon()->getJxhItemType(), 1}}}; }
-  void apply() const { ++(slot.*gift.bred); }
+  void apply() const { ++(slot.*attribute.bred); }
 };
 
 struct TalentPotion {  // raises one attribute, which the server draws
@@ -50,8 +50,10 @@ struct TalentPotion {  // raises one attribute, which the server draws
 struct RaisePotential {
   static int stone(int element);  // type of the item that it costs
   const MonsterVo& mon;
-  const Gift& gift;
-  const char* refusal() const { return mon.*gift.potential < potentialCap(mon, gift) ? nullptr : "已经达到上限了。"; }
+  const GrowthAttribute& attribute;
+  const char* refusal() const {
+    return mon.*attribute.potential < potentialCap(mon, attribute) ? nullptr : "已经达到上限了。";
+  }
   Cost price() const { return {.items = {{stone(mon.element()), 1}}}; }
 };
 

@@ -12,16 +12,16 @@ struct EnterStage {  // enters a stage at a level; the price is paid after the b
   const char* refusal() const;
   Cost price() const;
 };
-void closeDungeon();  // locks the weekly stages again and resets their progress; called once a week
+void resetWeeklyStages();  // locks the weekly stages again and resets their progress; called once a week
 
-const char* unfit(const std::vector<Ref<MonsterVo>>& team);  // reason why this team can't fight, or null
+const char* whyTeamCannotFight(const std::vector<Ref<MonsterVo>>& team);  // reason why this team can't fight, or null
 
-bool arenaRests();  // true during the arena's daily break, which never includes midnight
+bool arenaClosed();  // true during the arena's daily break, which never includes midnight
 
-struct SetOut {  // starts an expedition; travellers[0] is the leader
-  static constexpr size_t TRAVELLERS = 3;
+struct StartExpedition {  // starts an expedition; team[0] is the leader
+  static constexpr size_t TEAM_SIZE = 3;
   const ExploreAreaVo& area;
-  std::vector<Ref<MonsterVo>> travellers;
+  std::vector<Ref<MonsterVo>> team;
   const char* refusal() const;
   Cost price() const;
   void apply() const;

@@ -60,4 +60,4 @@ Cost Rebuild::price() const {
 }
 void Rebuild::apply() const { room.type = plan.type; }
 
-int mostSlots() { return 2 + 2 * int(Table::stack_price.size()); }
+int maxSlots() { return 2 + 2 * int(Table::stack_price.size()); }

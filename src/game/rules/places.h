@@ -20,7 +20,7 @@ Offer nextSlot(Currency currency);
 Offer nextRoom(Currency currency);
 Offer nextStation();  // forging stations and expedition teams have a single price each, in one currency
 Offer nextExpedition();
-int mostSlots();  // including the two that every keeper gets for free
+int maxSlots();  // including the two that every keeper gets for free
 
 struct Rebuild {  // changes a room into another type
   RoomVo& room;

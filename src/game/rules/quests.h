@@ -7,7 +7,7 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/task_vo.h"
-#include "game/rules/company.h"
+#include "game/rules/monster_ownership.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
@@ -39,7 +39,7 @@ struct Deliver {  // hands in what a step asks for; some steps leave it to the k
     return {.money = goal["money"].whole()};
   }
   void apply() const {
-    for (auto& mon : leaving()) Leave{mon}.apply();
+    for (auto& mon : leaving()) RemoveMonster{mon}.apply();
   }
 };
 

@@ -55,8 +55,8 @@ Rows<MiniGameRow> Table::mini_game{"mini_game"};
 Rows<PayTierRow> Table::chargeReward_info{"chargeReward_info"};
 
 void logMissingRow(const std::string& table, const std::string& id) {
-  static std::set<std::pair<std::string, std::string>> told;
-  if (told.insert({table, id}).second) logLine("【tables】", table, "has no row", id);
+  static std::set<std::pair<std::string, std::string>> logged;
+  if (logged.insert({table, id}).second) logLine("【tables】", table, "has no row", id);
 }
 
 namespace {

@@ -35,14 +35,14 @@ void fillIn(const Value& table, const std::string& name, const std::string& path
   std::vector<Value> rows;
   bool many = path.ends_with('*');
   // Places that should hold rows, but don't. A single row without its brackets would be reported once for each member.
-  std::set<std::string> slipped;
+  std::set<std::string> misplaced;
   eachAt(table, path, [&](Value& row, const std::string& place) {
     if (row.map())
       rows.push_back(row);
     else
-      slipped.insert(many ? place.substr(0, place.rfind('.')) : place);
+      misplaced.insert(many ? place.substr(0, place.rfind('.')) : place);
   });
-  for (auto& place : slipped) logLine(name, place + ": should be like", many ? "[{…}]" : "{…}");
+  for (auto& place : misplaced) logLine(name, place + ": should be like", many ? "[{…}]" : "{…}");
   if (rows.empty() || !defaults.map()) return logLine(name, "defaults: they fill nothing at", path);
   for (auto& [member, pattern] : defaults.map()->rows())
     if (member.find('*') != member.npos)

@@ -3,12 +3,12 @@
 //   auto panel = make<MiniGamePanel>(MiniGameType::GAME_MERGE);
 //   panel->popIn();
 //   panel->gameStart(on<&X::over>(this));
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class BaseMiniGame;
 
-class MiniGamePanel : public TRELPopPanel, public Undisturbed {
+class MiniGamePanel : public TRELPopPanel, public BlocksBackgroundRequests {
  public:
   explicit MiniGamePanel(int gameType) : gameType_(gameType) {}
   Ref<BaseMiniGame> game;  // null if no game has this type; the round then ends at once with 0 points

@@ -117,14 +117,14 @@ void BossStagePanel::secondUpdate() {
     int delay = Random::integer(0, center->userHit > 0 ? OWN_HIT_DELAY : HIT_DELAY);
     scope().after(delay, on<&BossStagePanel::showHit>(this));
   }
-  if (!hpUpdateCd_.cooldown() || (!curVo->isOver() && !hpQuestion_.goesNow())) return;
+  if (!hpUpdateCd_.cooldown() || (!curVo->isOver() && !hpRequest_.shouldSend())) return;
   hpUpdateCd_.activity();
   if (curVo->isOver()) return update();
   center->updateBossHp(curVo->bossId, on<&BossStagePanel::hpCame>(this));
 }
 
 void BossStagePanel::hpCame() {
-  hpQuestion_.startAnew();
+  hpRequest_.resetInterval();
   ui_->ui_center->update(*curVo, true);
 }
 

@@ -5,7 +5,7 @@
 //   BossStagePanel::getIns()->curVo = boss;
 //   goTo(BossStagePanel::getIns());
 #include "framework/drivers/cooldowner.h"
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 #include "screens/shared/places/venue_panel.h"
 
 class BossVo;
@@ -40,5 +40,5 @@ class BossStagePanel : public VenuePanel {
 
   Ref<BossStagePanelUI> ui_;
   Cooldowner hpUpdateCd_{0}, hitCd_{0};
-  OwnQuestion hpQuestion_{5000};
+  BackgroundRequest hpRequest_{5000};
 };

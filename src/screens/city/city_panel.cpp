@@ -82,7 +82,7 @@ void CityPanel::updateTask() {
 }
 
 void CityPanel::guide() {
-  GuideCenter::getIns()->followQuests();
+  GuideCenter::getIns()->syncWithQuests();
   Tutorial::guide(*this, on<&CityPanel::guide>(this));
   showNewFunction();
 }

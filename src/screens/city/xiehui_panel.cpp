@@ -69,7 +69,7 @@ void XiehuiPanel::guide() {
 void XiehuiPanel::switchHandler() { GrowthSwitchPanel::getIns()->popIn(); }
 
 void XiehuiPanel::pveHandler() {
-  if (!arenaRests()) return goTo(PVEPanel::getIns());
+  if (!arenaClosed()) return goTo(PVEPanel::getIns());
   Alert::yes(lang("休息中"), lang("门口写着——驯养师挑战赛休息时间：") + Table::pve_info.pveCloseTime + "~" +
                                  Table::pve_info.pveOpenTime + lang("，请稍后再来吧。"));
 }

@@ -139,7 +139,7 @@ void StackGroundPanel::guide() {
   if (closed_) return;
   auto guides = GuideCenter::getIns();
   auto step = Tutorial::guide(*this, on<&StackGroundPanel::guide>(this));
-  if (step == GMain::stackMon9 && GuideCenter::firstNestTaken())  // its hint tells of a new friend
+  if (step == GMain::stackMon9 && GuideCenter::firstSlotTaken())  // its hint tells of a new friend
     Tutorial::point(*this, ui_->ui_bottom->btn_storeGround, "", true);
   bool locks = step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7;
   if (locks || (step.empty() && !guides->checkFin(GMain::stackMon9))) {

@@ -43,7 +43,7 @@ void StoreGroundPanel::guide() {
   auto& waiting = Master->history->guide_main;
   auto before = waiting;
   // Back also from the first egg: who had nobody for the team before has somebody now.
-  GuideCenter::getIns()->followQuests(grounds->firstIn || current(GMain::goCity0));
+  GuideCenter::getIns()->syncWithQuests(grounds->firstIn || current(GMain::goCity0));
   if (current(GMain::addMonToTeam4)) finish(GMain::addMonToTeam4);
   auto step = Tutorial::guide(*this, on<&StoreGroundPanel::guide>(this));
   ground()->tappable(step != GMain::goCity1);

@@ -4,7 +4,7 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
 #include "game/rules/growth.h"
@@ -75,8 +75,8 @@ void CzAddPanel::used() {
   update(true);
   auto& after = *ui_->ui_growth2;
   after.ondata(after.mon, true);
-  for (size_t row = 0; row < GIFTS.size(); ++row) {
-    if (GIFTS[row].name != MonsterCenter::getIns()->prevAddParaName) continue;
+  for (size_t row = 0; row < GROWTH_ATTRIBUTES.size(); ++row) {
+    if (GROWTH_ATTRIBUTES[row].name != MonsterCenter::getIns()->prevAddParaName) continue;
     ui_->startSwitchShow(row, row);
     make<FlashEffect>(2200, 0xFF66FF)->startEffect(after.rows[row].value);
   }

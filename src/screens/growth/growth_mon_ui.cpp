@@ -3,7 +3,7 @@
 #include "framework/drivers/scope.h"
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/tables/monster_row.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
@@ -45,16 +45,17 @@ void GrowthMonUI::ondata(const Ref<MonsterVo>& shown, bool showChange) {
   if (!shown) return setEmpty();
   mon = shown;
   ui_card->onData(*mon);
-  for (size_t i = 0; auto& gift : GIFTS) {
+  for (size_t i = 0; auto& attribute : GROWTH_ATTRIBUTES) {
     auto& row = rows[i++];
     row.rank->visible = row.value->visible = true;
-    row.rank->gotoAndStop((*mon).*gift.quality);
-    double growth = (*mon).*gift.growth;
+    row.rank->gotoAndStop((*mon).*attribute.quality);
+    double growth = (*mon).*attribute.growth;
     if (showChange)
       counting_.emplace_back(make<JumpToNumEffect>(500, std::round(growth * 10) / 10, 1))->startEffect(row.value);
     else
       row.value->text(tenths(growth));
-    TipCenter::registTextTip(row.rank, tenths(mon->table().*gift.least) + "~" + tenths(mon->table().*gift.most),
+    TipCenter::registTextTip(row.rank,
+                             tenths(mon->table().*attribute.least) + "~" + tenths(mon->table().*attribute.most),
                              TipDirectionType::MOBI_UP);
   }
   make<FlashEffect>(900)->startEffect(refTo(this));

@@ -30,7 +30,7 @@ class GrowthMonUI : public UIComponent {
     Ref<Clip> rank;
     Ref<TextField> value;
   };
-  std::vector<Row> rows;  // as GIFTS
+  std::vector<Row> rows;  // as GROWTH_ATTRIBUTES
   Ref<MonsterVo> mon;     // shown last; it stays when the card is emptied
 
   void ondata(const Ref<MonsterVo>& shown, bool showChange = false);  // showChange: the numbers count

@@ -5,7 +5,7 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/rules/growth.h"
 #include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
@@ -69,7 +69,7 @@ void GrowthSwitchPanel::switchHandler() {
 void GrowthSwitchPanel::switched() {
   scope().after(1000, on<&GrowthSwitchPanel::showNewValues>(this));
   ui_->offer(false);
-  ui_->startSwitchShow(0, GIFTS.size() - 1, on(this, [this] { ui_->mc_complete->visible = true; }));
+  ui_->startSwitchShow(0, GROWTH_ATTRIBUTES.size() - 1, on(this, [this] { ui_->mc_complete->visible = true; }));
 }
 
 void GrowthSwitchPanel::showNewValues() {

@@ -6,7 +6,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/history_vo.h"
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
@@ -43,7 +43,7 @@ struct JxhPanelUI : UIComponent {
     Ref<TextField> left;
     Ref<Clip> mark;
   };
-  std::vector<Row> rows;  // as GIFTS
+  std::vector<Row> rows;  // as GROWTH_ATTRIBUTES
 
   void onSkinComplete() override {
     container_q->setSize(115, 115);
@@ -59,7 +59,7 @@ struct JxhPanelUI : UIComponent {
 void JxhPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<JxhPanelUI>());
-  for (size_t gift = 0; auto& row : ui_->rows) row.bottle->onClick(on<&JxhPanel::breed>(this, gift++));
+  for (size_t attribute = 0; auto& row : ui_->rows) row.bottle->onClick(on<&JxhPanel::breed>(this, attribute++));
 }
 
 void JxhPanel::init() {
@@ -91,7 +91,7 @@ void JxhPanel::update() {
   }
   ui_->text_itemNum->text(std::to_string(BagCenter::getIns()->getNum(item)));
   for (size_t i = 0; auto& row : ui_->rows) {
-    int steps = (*curStack).*GIFTS[i++].bred;
+    int steps = (*curStack).*GROWTH_ATTRIBUTES[i++].bred;
     row.bottle->visible = steps < FineBreeding::MOST_STEPS;
     row.left->text(fraction(FineBreeding::MOST_STEPS - steps, FineBreeding::MOST_STEPS));
     row.mark->visible = steps > 0;
@@ -111,7 +111,7 @@ void JxhPanel::showProficiency() {
   ui_->mc_exp->scaleX = span == 0 ? 1 : double(progress) / span;
 }
 
-void JxhPanel::breed(size_t gift) {
+void JxhPanel::breed(size_t attribute) {
   int item = curMon->getJxhItemType();
   if (curStack->maxJxhNum() == 0)
     Alert::yes(lang("提示"), lang("还无法进行精细化培育，请先提升物种的培育熟练等级。"));
@@ -120,11 +120,12 @@ void JxhPanel::breed(size_t gift) {
   else if (BagCenter::getIns()->getNum(item) <= 0)
     Alert::yes(lang("提示"), lang("缺少培育道具【{0}】", itemOfType(item)->name()));
   else
-    StackCenter::getIns()->addQuality(curStack->id, GIFTS[gift].name, on<&JxhPanel::bred>(this, gift));
+    StackCenter::getIns()->addQuality(curStack->id, GROWTH_ATTRIBUTES[attribute].name,
+                                      on<&JxhPanel::bred>(this, attribute));
 }
 
-void JxhPanel::bred(size_t gift) {
-  auto& mark = ui_->rows[gift].mark;
+void JxhPanel::bred(size_t attribute) {
+  auto& mark = ui_->rows[attribute].mark;
   SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
   Point at = mark->toStage({17, 17});
   EffectCenter::open_effect(at.x, at.y);

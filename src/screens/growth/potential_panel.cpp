@@ -6,7 +6,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/cp.h"
 #include "game/model/game_sound.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
 #include "game/rules/growth.h"
@@ -57,7 +57,7 @@ struct PotentialPanelUI : UIComponent {
       count->htmlText(text);
     }
   };
-  std::vector<Row> rows;  // as GIFTS
+  std::vector<Row> rows;  // as GROWTH_ATTRIBUTES
   std::vector<Slot> materials, costs;
 
   void onSkinComplete() override {
@@ -80,7 +80,7 @@ struct PotentialPanelUI : UIComponent {
 void PotentialPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<PotentialPanelUI>());
-  for (size_t gift = 0; auto& row : ui_->rows) row.add->onClick(on<&PotentialPanel::raise>(this, gift++));
+  for (size_t attribute = 0; auto& row : ui_->rows) row.add->onClick(on<&PotentialPanel::raise>(this, attribute++));
   ui_->btn_levelUp->onClick(on<&PotentialPanel::breakThrough>(this));
 }
 
@@ -97,9 +97,9 @@ void PotentialPanel::closeHandler() {
 
 void PotentialPanel::update(bool show) {
   ui_->container_invokeCost->loadNetBitImg(ImgCenter::getItemImg(RaisePotential::stone(mon->element()), true));
-  for (size_t i = 0; i < GIFTS.size(); ++i) {
+  for (size_t i = 0; i < GROWTH_ATTRIBUTES.size(); ++i) {
     auto& row = ui_->rows[i];
-    double now = (*mon).*GIFTS[i].potential, cap = potentialCap(*mon, GIFTS[i]);
+    double now = (*mon).*GROWTH_ATTRIBUTES[i].potential, cap = potentialCap(*mon, GROWTH_ATTRIBUTES[i]);
     row.bar->setValue(now, cap, 0, show);
     row.value->text(Value(now).text() + "/" + Value(cap).text());
     row.add->visible = now < cap;
@@ -133,22 +133,23 @@ void PotentialPanel::showCosts() {
   }
 }
 
-void PotentialPanel::raise(size_t gift) {
+void PotentialPanel::raise(size_t attribute) {
   if (busy_) return;
-  if (auto price = RaisePotential{*mon, GIFTS[gift]}.price(); lackOf(price))
+  if (auto price = RaisePotential{*mon, GROWTH_ATTRIBUTES[attribute]}.price(); lackOf(price))
     return Alert::showMsg(lang("没有足够的 ") + CP::item(ItemVo::getName(price.items[0].typeId)));
   busy_ = true;
-  PotentialCenter::getIns()->addPotential(mon->id, GIFTS[gift].name, on<&PotentialPanel::raised>(this, gift),
+  PotentialCenter::getIns()->addPotential(mon->id, GROWTH_ATTRIBUTES[attribute].name,
+                                          on<&PotentialPanel::raised>(this, attribute),
                                           on<&PotentialPanel::notBusy>(this));
 }
 
-void PotentialPanel::raised(size_t gift) {
+void PotentialPanel::raised(size_t attribute) {
   constexpr int REST = 50;  // ms, so that a bouncing finger spends no second stone
   update(true);
   hasChange_ = true;
   scope().after(REST, on<&PotentialPanel::notBusy>(this));
-  make<FlashEffect>(800, 0xFFFF00)->startEffect(ui_->rows[gift].bar);
-  make<FlashEffect>(800, 0xFFFF00)->startEffect(ui_->rows[gift].value);
+  make<FlashEffect>(800, 0xFFFF00)->startEffect(ui_->rows[attribute].bar);
+  make<FlashEffect>(800, 0xFFFF00)->startEffect(ui_->rows[attribute].value);
 }
 
 void PotentialPanel::breakThrough() {

@@ -9,7 +9,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/face.h"
 #include "game/model/game_math.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
@@ -153,7 +153,7 @@ void MonsterViewPanel::hideInfo() {
   auto slot = StackCenter::getIns()->getStackByMonster(curvo->id);
   for (size_t i = 0; i < UI::STATS; ++i) {
     ui->stats[i].value->text("?");
-    ui->stats[i].growth->text(PROMISED[slot ? std::clamp((*slot).*GIFTS[i].bred, 0, 3) : 0]);
+    ui->stats[i].growth->text(PROMISED[slot ? std::clamp((*slot).*GROWTH_ATTRIBUTES[i].bred, 0, 3) : 0]);
     ui->stats[i].rank->visible = false;
   }
   ui->text_tplevel->text("0");
@@ -166,15 +166,16 @@ void MonsterViewPanel::hideInfo() {
 void MonsterViewPanel::showInfo(bool jumpNum) {
   auto mon = vo();
   stopCounting();
-  const int values[] = {mon->hp(), mon->atk(), mon->def(), mon->dex()};  // as GIFTS
+  const int values[] = {mon->hp(), mon->atk(), mon->def(), mon->dex()};  // as GROWTH_ATTRIBUTES
   const std::string tips[] = {lang("生命成长:"), lang("攻击成长:"), lang("防御成长:"), lang("敏捷成长:")};
   for (size_t i = 0; i < UI::STATS; ++i) {
     auto& [value, growth, rank] = ui->stats[i];
     showNumber(value, values[i], jumpNum);
-    growth->text(tenths((*mon).*GIFTS[i].growth));
-    rank->gotoAndStop((*mon).*GIFTS[i].quality);
+    growth->text(tenths((*mon).*GROWTH_ATTRIBUTES[i].growth));
+    rank->gotoAndStop((*mon).*GROWTH_ATTRIBUTES[i].quality);
     rank->visible = true;
-    auto range = tips[i] + numberText(mon->table().*GIFTS[i].least) + "~" + numberText(mon->table().*GIFTS[i].most);
+    auto range = tips[i] + numberText(mon->table().*GROWTH_ATTRIBUTES[i].least) + "~" +
+                 numberText(mon->table().*GROWTH_ATTRIBUTES[i].most);
     TipCenter::registTextTip(rank, Paster::font(range, "", 19), TipDirectionType::MOBI_UP4);
   }
   showNumber(ui->text_zdl, GameMath::zl_monVo(*mon), jumpNum);
@@ -280,7 +281,8 @@ void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI:
 
 // The hidden achievement for raising a rare monster whose growth values are all of the worst quality.
 void MonsterViewPanel::checkAchivement() {
-  bool unlucky = curvo->mode >= MonsterVo::GROWN && curvo->star() >= 3 &&
-                 std::ranges::all_of(GIFTS, [&](auto& gift) { return (*curvo).*gift.quality == 1; });
+  bool unlucky =
+      curvo->mode >= MonsterVo::GROWN && curvo->star() >= 3 &&
+      std::ranges::all_of(GROWTH_ATTRIBUTES, [&](auto& attribute) { return (*curvo).*attribute.quality == 1; });
   if (unlucky && GuideCenter::getIns()->firstTime(GSub::ACHI_4C)) AchiCenter::getIns()->autoCheck("none");
 }

@@ -10,7 +10,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/team_vo.h"
-#include "game/rules/company.h"
+#include "game/rules/monster_ownership.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "runtime/display/clip.h"

@@ -9,8 +9,8 @@
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
+#include "game/net/background_request.h"
 #include "game/net/net_boss.h"
-#include "game/net/own_question.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "ui/popups/alert.h"
@@ -67,7 +67,7 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
 void BossCenter::dayPass() { nextList_ = TimeCenter::timestamp() + 2; }
 
 void BossCenter::secondCheck() {
-  if (TimeCenter::timestamp() >= nextList_ && OwnQuestion::welcome()) getBossList({}, false);
+  if (TimeCenter::timestamp() >= nextList_ && BackgroundRequest::allowed()) getBossList({}, false);
   for (auto& boss : bossData) {
     if (!boss->preNoticed && boss->needPreNotice()) {
       boss->preNoticed = true;

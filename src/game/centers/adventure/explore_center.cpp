@@ -82,7 +82,8 @@ void ExploreCenter::started(const Callback<>& done, const Value& row, double sta
   if (startTime > 0) ClockDriver::getIns()->timestamp(Value(startTime).big());
   if (auto team = getTeamById(row["id"].whole())) {
     team->read(row);
-    BagCenter::getIns()->book(SetOut{*make<ExploreAreaVo>(team->area), Master->monstersOf(team->monsters)}, false);
+    BagCenter::getIns()->book(StartExpedition{*make<ExploreAreaVo>(team->area), Master->monstersOf(team->monsters)},
+                              false);
   }
   done();
 }

@@ -25,7 +25,7 @@ const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nsl
 constexpr double NEAR = 0.3;   // largest difference in power between keeper and bot, as a share of the keeper's
 constexpr size_t WEAKEST = 3;  // number of weakest bots to choose from if no bot is near the keeper's power
 
-void sayClosed() { Alert::yes(lang("提示"), lang("挑战赛暂未开放，请稍后再来吧。")); }
+void showClosedDialog() { Alert::yes(lang("提示"), lang("挑战赛暂未开放，请稍后再来吧。")); }
 
 Ref<PveCharaDataVo> sideOf(const Value& record) {
   auto side = make<PveCharaDataVo>();
@@ -71,7 +71,7 @@ void PveCenter::matched(const std::string& areaKey, const Callback<>& done, cons
     if (nobody) enemy = getBotVo(*area);
   }
   if (!enemy) {
-    sayClosed();
+    showClosedDialog();
     return refused();
   }
   pve_me = sideOf(reply["myself"]);

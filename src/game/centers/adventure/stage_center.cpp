@@ -114,7 +114,7 @@ void StageCenter::weekChecked(const Callback<const Value&>& done, const Value& r
   activity.getStageRewardTime = TimeCenter::timestamp() - 1;
   activity.stageRewardStatus.clear();
   for (auto& id : reply["rewardIds"].list()) activity.stageRewardStatus.push_back(id.text());
-  if (reply["emptyData"].flag()) closeDungeon();
+  if (reply["emptyData"].flag()) resetWeeklyStages();
   done(reply);
 }
 

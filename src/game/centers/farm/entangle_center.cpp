@@ -55,7 +55,7 @@ void EntangleCenter::resetEntangleSkill(int64_t monId, const Callback<>& done, c
 }
 
 void EntangleCenter::skillsReset(Mon mon, const Callback<>& done, const Value& globalAdd, const Value& monAdd) {
-  BagCenter::getIns()->book(ForgetBondSkills{*mon});
+  BagCenter::getIns()->book(ResetBondSkills{*mon});
   Master->take(globalAdd, {"globalAtk", "globalDef", "globalHp", "globalDex"});
   mon->abilityAdd.update(monAdd);
   done();

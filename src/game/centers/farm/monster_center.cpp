@@ -11,7 +11,7 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
-#include "game/rules/company.h"
+#include "game/rules/monster_ownership.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/core/lists.h"
@@ -81,7 +81,7 @@ MonsterCenter::Monsters MonsterCenter::getTeamSelectMonsters(const std::string& 
   auto team = TeamCenter::getIns()->getTeamByTeamName(teamName);
   auto typeOf = [](int64_t member) { return Master->monster(member) ? Master->monster(member)->type : 0; };
   int place = int(std::ranges::find(team->monsters, exceptMonsterType, typeOf) - team->monsters.begin());
-  return all([&](const MonsterVo& mon) { return !JoinTeam{*team, place, mon}.misfit(); });
+  return all([&](const MonsterVo& mon) { return !JoinTeam{*team, place, mon}.positionRefusal(); });
 }
 
 MonsterCenter::Monsters MonsterCenter::getBattleGroundMonsters(const std::string& teamName) const {

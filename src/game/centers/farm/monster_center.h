@@ -2,7 +2,7 @@
 // The keeper's monsters: creating them from the server's rows, searching and selecting them, their growth in slots
 // (monster_center_growth.cpp), and the player's actions (monster_center_actions.cpp).
 #include "game/centers/keeper_center.h"
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -83,7 +83,7 @@ class MonsterCenter : public KeeperCenter {
   void tick();
   void grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths, int allExp);
   void listenAgain(const Callback<>& done = {});
-  OwnQuestion growthQuestion_{100};
+  BackgroundRequest growthRequest_{100};
 
   using Mon = const Ref<MonsterVo>&;
   void czAdded(Mon mon, const Callback<const Value&>& done, const Value& reply);

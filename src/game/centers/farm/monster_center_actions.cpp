@@ -16,8 +16,8 @@
 #include "game/net/net_equip.h"
 #include "game/net/net_monster.h"
 #include "game/rules/belongings.h"
-#include "game/rules/company.h"
 #include "game/rules/growth.h"
+#include "game/rules/monster_ownership.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
@@ -46,14 +46,14 @@ void MonsterCenter::removeLocalMonsters(Monsters mons) {
   for (auto& mon : mons) {
     bool inSlot = mon->process == MonsterProcess::IN_STACK;
     if (inSlot) StackCenter::getIns()->cleanLocalStackByMonId(mon->id);
-    BagCenter::getIns()->book(Leave{mon});
+    BagCenter::getIns()->book(RemoveMonster{mon});
     inSlot ? announce(QELEvent::MONSTER_REMOVE_STACK, mon, "sell") : announce(QELEvent::MONSTER_REMOVE, mon);
   }
 }
 
 void MonsterCenter::dropMonster(Monsters mons) {
   for (auto& mon : mons) {
-    BagCenter::getIns()->book(Leave{mon});
+    BagCenter::getIns()->book(RemoveMonster{mon});
     announce(QELEvent::MONSTER_REMOVE_STACK, mon, "drop");
   }
 }
@@ -66,9 +66,10 @@ void MonsterCenter::addCz(int64_t monId, const Callback<const Value&>& done, con
 
 void MonsterCenter::czAdded(Mon mon, const Callback<const Value&>& done, const Value& reply) {
   prevAddParaName.clear();
-  for (auto& gift : GIFTS) {
-    Thousandths now = reply[gift.name].num((*mon).*gift.growth);
-    if (std::exchange((*mon).*gift.growth, now) != now && prevAddParaName.empty()) prevAddParaName = gift.name;
+  for (auto& attribute : GROWTH_ATTRIBUTES) {
+    Thousandths now = reply[attribute.name].num((*mon).*attribute.growth);
+    if (std::exchange((*mon).*attribute.growth, now) != now && prevAddParaName.empty())
+      prevAddParaName = attribute.name;
   }
   mon->buildQuality();
   if (prevAddParaName.empty())

@@ -45,7 +45,7 @@ void MonsterCenter::startSecondListener() { SecondDriver::getIns()->regist(on<&M
 void MonsterCenter::pauseSecondListener() { SecondDriver::getIns()->remove(on<&MonsterCenter::tick>(this)); }
 
 void MonsterCenter::tick() {
-  if (auto due = dueStages(); !due.empty() && growthQuestion_.goesNow(due)) checkGrowUp();
+  if (auto due = dueStages(); !due.empty() && growthRequest_.shouldSend(due)) checkGrowUp();
 }
 
 void MonsterCenter::reset() {
@@ -71,11 +71,11 @@ void MonsterCenter::listenAgain(const Callback<>& done) {
 void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths,
                           int allExp) {
   listenAgain();
-  std::set<std::pair<int64_t, int>> told;  // a reply may contain an entry twice, but the monster grows only once
+  std::set<std::pair<int64_t, int>> handled;  // a reply may contain an entry twice, but the monster grows only once
   for (auto& stage : stages.list()) {
     auto mon = getMonById(stage["monsterId"].big());
     int mode = stage["mode"].whole();
-    if (!mon || !told.emplace(mon->id, mode).second) continue;
+    if (!mon || !handled.emplace(mon->id, mode).second) continue;
     mon->unseen = std::max(mon->unseen + mode - mon->mode, 0);
     mon->preMode = std::exchange(mon->mode, mode);
     mon->recModeChange = true;

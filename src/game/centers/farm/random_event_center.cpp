@@ -29,7 +29,7 @@ void RandomEventCenter::autoCheckFarmEvent() {
     return;
   }
   auto& timer = Master->randomEventTimer[FARM];
-  if (!question_.goesNow(std::to_string(timer))) return;
+  if (!eventRequest_.shouldSend(std::to_string(timer))) return;
   timer = 0;
   noteLine("牧场事件冷却！刷新牧场事件。");
   NetRandomEvent::getIns()->getFarmEvent(on<&RandomEventCenter::getFarmEventHandler>(this));

@@ -1,7 +1,7 @@
 #pragma once
 // The random event on the farm. The server decides whether there is one, which one, and when to check again.
 #include "game/centers/keeper_center.h"
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -24,5 +24,5 @@ class RandomEventCenter : public KeeperCenter {
 
  private:
   void finished(const Finished& done, const Value& reward, const Value::List& getTasks);
-  OwnQuestion question_{10000};
+  BackgroundRequest eventRequest_{10000};
 };

@@ -8,14 +8,14 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/egg_vo.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "game/net/net_stack.h"
-#include "game/rules/company.h"
 #include "game/rules/growth.h"
+#include "game/rules/monster_ownership.h"
 #include "game/rules/places.h"
 #include "runtime/core/lists.h"
 
@@ -141,7 +141,7 @@ void StackCenter::speedEgg(int64_t mid, int itemNum, const Callback<>& done, con
 }
 
 void StackCenter::sped(const Ref<MonsterVo>& mon, int itemNum, const Callback<>& done, int64_t startTime) {
-  BagCenter::getIns()->book(Hasten{*mon, itemNum});
+  BagCenter::getIns()->book(SpeedUpGrowth{*mon, itemNum});
   mon->timeStart = startTime;
   done();
 }
@@ -153,9 +153,9 @@ void StackCenter::addQuality(int stackId, const std::string& addPara, const Call
 
 void StackCenter::bred(int stackId, const std::string& addPara, const Callback<const Value&>& done,
                        const Value& reply) {
-  auto gift = std::ranges::find(GIFTS, addPara, &Gift::name);
-  if (auto slot = getStackById(stackId); slot && slot->getMon() && gift != GIFTS.end())
-    BagCenter::getIns()->book(FineBreeding{*slot, *gift}, false);
+  auto attribute = std::ranges::find(GROWTH_ATTRIBUTES, addPara, &GrowthAttribute::name);
+  if (auto slot = getStackById(stackId); slot && slot->getMon() && attribute != GROWTH_ATTRIBUTES.end())
+    BagCenter::getIns()->book(FineBreeding{*slot, *attribute}, false);
   done(reply);
 }
 

@@ -117,7 +117,7 @@ TeamCenter::Breach TeamCenter::checkTeamLegal(const std::string& teamName, bool 
 
 bool TeamCenter::checkTeamVail(const std::string& teamName, bool show) {
   auto members = getFightStackMonsters(teamName);
-  auto why = unfit(members);
+  auto why = whyTeamCannotFight(members);
   if (!why) return true;
   checkTeamVailType = !members.empty();
   if (show) Alert::showMsg(lang(why));

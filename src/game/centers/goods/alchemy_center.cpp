@@ -58,7 +58,7 @@ void AlchemyCenter::speedAlchemyByItem(int alchemyStackId, int itemNum, const Ca
 }
 
 void AlchemyCenter::sped(Station station, int itemNum, const Callback<>& done, double endTime) {
-  BagCenter::getIns()->book(HastenForge{*station, itemNum});
+  BagCenter::getIns()->book(SpeedUpForge{*station, itemNum});
   station->endTime = Value(endTime).big();
   done();
 }

@@ -11,7 +11,7 @@ class AlchemyCenter : public KeeperCenter {
  public:
   static Ref<AlchemyCenter> getIns();
   static Ref<AlchemyStackVo> getAlchemyStackByAlchemyStackData(const Value& data);
-  static constexpr int alchemySpeedTime = HastenForge::SAVES;  // seconds that each speed-up item saves
+  static constexpr int alchemySpeedTime = SpeedUpForge::SAVES;  // seconds that each speed-up item saves
 
   Ref<AlchemyStackVo> getAlchemyStackVoById(int id) const;  // null if there is no such station
   bool hasFinish() const;                                   // true if a finished piece can be collected

@@ -40,7 +40,7 @@ Ref<TaskVo> offer(const std::string& typeId) {
 
 // Adds or updates a quest. Only commissions can exist more than once, because two towns may offer the same. Returns
 // true if the quest is newly received.
-bool enlist(const Ref<TaskVo>& task) {
+bool addOrUpdate(const Ref<TaskVo>& task) {
   auto held = task->type() == TaskType::LOOP_TASK ? nullptr : Master->task(task->typeId);
   bool received = held && held->recieved;
   if (held)
@@ -79,7 +79,7 @@ bool TaskCenter::checkReceivableTask() {
 }
 
 void TaskCenter::addLocalTask(const Ref<TaskVo>& task) {
-  if (enlist(task)) tellReceived(*task);
+  if (addOrUpdate(task)) tellReceived(*task);
   announce(QELEvent::TASK_CHANGE);
 }
 
@@ -119,7 +119,7 @@ void TaskCenter::finished(const Ref<TaskVo>& task, const Callback<>& done, const
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL,
                                           on<&TaskCenter::showOpenCity>(this, passQuest(task), revealed));
   if (task->type() == TaskType::LOOP_TASK) updateLoopTaskBoard();
-  for (auto& record : nextTasks.list()) enlist(getTaskByTaskData(record));
+  for (auto& record : nextTasks.list()) addOrUpdate(getTaskByTaskData(record));
   for (auto& next : unlockTasks.list()) unlockLocalTask(next.text());
   StageCenter::getIns()->unlockLocalStages(unlockStages, true);
   done();

@@ -6,7 +6,7 @@
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/model/master.h"
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -86,7 +86,7 @@ class TaskCenter : public KeeperCenter {
   void resetRefused() { resetingLoopTask = false; }
   void loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record);
 
-  OwnQuestion resetQuestion_{1000};
+  BackgroundRequest resetRequest_{1000};
   // Ids of quests whose step is being handed in. One reward may reach the same goal several times.
   std::set<int> handingIn_;
 };

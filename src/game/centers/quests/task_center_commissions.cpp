@@ -25,7 +25,7 @@ void TaskCenter::autoCheckResetLoopTask() {
   int64_t last = Master->history->loopTaskTime;
   int today = QelCalendar::getDayNumber((TimeCenter::timestamp() - RESET_DELAY) * 1000);
   bool due = today > QelCalendar::getDayNumber(last * 1000);
-  if (due && !resetingLoopTask && resetQuestion_.goesNow(std::to_string(last))) resetLoopTask();
+  if (due && !resetingLoopTask && resetRequest_.shouldSend(std::to_string(last))) resetLoopTask();
 }
 
 void TaskCenter::resetLoopTask() {

@@ -13,8 +13,8 @@
 #include "game/model/master.h"
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_event.h"
+#include "game/net/background_request.h"
 #include "game/net/net_master.h"
-#include "game/net/own_question.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -40,7 +40,7 @@ void GameCenter::resetGame() {
 void GameCenter::heartbeat() { NetMaster::getIns()->heartBeating(); }
 
 void GameCenter::second() {
-  TimeCenter::getIns()->followDate();
+  TimeCenter::getIns()->resyncIfDateChanged();
   checkDayChange();
   BossCenter::getIns()->secondCheck();
 }
@@ -71,7 +71,7 @@ void GameCenter::outFunction() {
 
 void GameCenter::inFunction() {
   EnterFrameDriver::getIns()->resume();
-  // Without a keeper there may be no game server yet. In a fight, followDate() synchronises afterwards.
-  if (Master && OwnQuestion::welcome()) TimeCenter::getIns()->startTimeSynchro();
+  // Without a keeper there may be no game server yet. In a fight, resyncIfDateChanged() synchronises afterwards.
+  if (Master && BackgroundRequest::allowed()) TimeCenter::getIns()->startTimeSynchro();
   SecondDriver::getIns()->resume();
 }

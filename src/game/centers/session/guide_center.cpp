@@ -28,7 +28,7 @@ Place placeOf(std::string_view step) { return std::ranges::find(GMain::Process, 
 constexpr int PASSED = 1000;
 
 // Returns the current step of a received or offered quest, PASSED, or -1 if the keeper doesn't have the quest.
-int waitsAt(const char* quest) {
+int currentStep(const char* quest) {
   if (under(Master->history->passTask, quest)) return PASSED;
   auto held = Master->task(quest);
   return held ? held->step : -1;
@@ -36,19 +36,19 @@ int waitsAt(const char* quest) {
 
 // Returns the tutorial step that fits the quests, the team and the first egg of a keeper who is at `step`.
 Place dueStep(Place step) {
-  if (waitsAt(FIRST_STAGE) >= 1) return placeOf(GMain::goWildOver);
-  int today = waitsAt(FIRST_DAY);
+  if (currentStep(FIRST_STAGE) >= 1) return placeOf(GMain::goWildOver);
+  int today = currentStep(FIRST_DAY);
   if (today >= 0 && std::ranges::none_of(Master->monsters, &MonsterVo::inteam) &&
       !MonsterCenter::getIns()->getTeamSelectMonsters(Master->curBattleTeam).empty())
     return placeOf(GMain::addMonToTeam);
   if (today == 1) return placeOf(GMain::finishTask);
   if (today != PASSED) return step;
 
-  bool laid = GuideCenter::firstNestTaken();
+  bool laid = GuideCenter::firstSlotTaken();
   if (laid && step <= placeOf(GMain::stackMon9)) return placeOf(GMain::stackMon4);
   if (step < placeOf(GMain::stackMon4) && !Master->bag->getEggArr().empty()) return placeOf(GMain::stackMon0);
 
-  int report = waitsAt(REGISTRATION);
+  int report = currentStep(REGISTRATION);
   if (report == 0) step = std::clamp(step, placeOf(laid ? GMain::goCity1 : GMain::goCity0), placeOf(GMain::goXiehui1));
   if (report == 1) step = placeOf(GMain::goXiehui4);
   if (report == 2) step = placeOf(GMain::finishTaskB);
@@ -91,7 +91,7 @@ void GuideCenter::checkOnceFirstGuideMode() {
   Master->history->guide_record.insert(GMain::Process.begin(), GMain::Process.end());
 }
 
-void GuideCenter::followQuests(bool back) {
+void GuideCenter::syncWithQuests(bool back) {
   auto& history = *Master->history;
   auto step = placeOf(history.guide_main);
   // The tutorial is over at the last step, and also for names that only the server knows.
@@ -102,7 +102,7 @@ void GuideCenter::followQuests(bool back) {
   history.guide_record.insert(GMain::Process.begin(), next);
 }
 
-bool GuideCenter::firstNestTaken() {
+bool GuideCenter::firstSlotTaken() {
   auto nest = std::ranges::min_element(Master->stacks, {}, &StackVo::position);
   return nest != Master->stacks.end() && (*nest)->getMon();
 }

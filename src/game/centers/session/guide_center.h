@@ -21,8 +21,8 @@ class GuideCenter : public KeeperCenter {
   // shown, so a keeper who left the game at that point is too far ahead. A move back requires `back`. Set it only on
   // certain occasions: a pointer that returns again and again would trap players who can't do what it requires. Sends
   // no request.
-  void followQuests(bool back = false);
-  static bool firstNestTaken();  // the slot that the tutorial points at
+  void syncWithQuests(bool back = false);
+  static bool firstSlotTaken();  // the slot that the tutorial points at
   static void guideFix();        // for keepers who rebuilt a room before the quest required it
 
  private:

@@ -113,7 +113,7 @@ void MasterCenter::addTi(int ti, bool show, bool modeTime) {
 void MasterCenter::autoAddTi() {
   // If timeTi is far in the future, the device's date was set back since then, and the server counts from now on.
   if (std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
-  if (tiQuestion_.goesNow(std::to_string(Master->timeTi) + " " + std::to_string(Master->ti)))
+  if (tiRequest_.shouldSend(std::to_string(Master->timeTi) + " " + std::to_string(Master->ti)))
     NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this));
 }
 

@@ -4,7 +4,7 @@
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/model/master.h"
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 #include "game/net/refused.h"
 
 class AvatarVo;
@@ -54,5 +54,5 @@ class MasterCenter : public KeeperCenter {
   void avatarSet(int avatar, const Callback<>& done);
   void avatarsLoaded(const Callback<>& done, const Value& avatars);
   void renamed(const std::string& name, const Callback<bool>& done, const Value& reply);
-  OwnQuestion tiQuestion_{3000};
+  BackgroundRequest tiRequest_{3000};
 };

@@ -12,10 +12,10 @@ class TimeCenter : public Singleton {
   void startTimeSynchro(const Callback<>& done = {}, const Callback<>& refused = {});
   // Called every second. Requests the server's time again if the device's date and the game's clock have drifted apart.
   // That happens because the game's clock stops during a standby, and when the device's date is corrected.
-  void followDate();
+  void resyncIfDateChanged();
 
  private:
   void synchronised(const Callback<>& done, double seconds);
-  static int64_t lead();             // seconds from the game's clock to the device's date
-  std::optional<int64_t> leadThen_;  // at the last synchronisation
+  static int64_t deviceOffset();         // seconds from the game's clock to the device's date
+  std::optional<int64_t> offsetAtSync_;  // at the last synchronisation
 };

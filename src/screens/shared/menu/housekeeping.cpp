@@ -4,17 +4,17 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
-#include "game/net/own_question.h"
+#include "game/net/background_request.h"
 
 void Housekeeping::secondPassed() {
   MasterCenter::getIns()->autoAddTi();
-  if (checkMailCd_.cooldown() && OwnQuestion::welcome()) {
+  if (checkMailCd_.cooldown() && BackgroundRequest::allowed()) {
     checkMailCd_.activity();
     MailCenter::getIns()->autoGetMailList();
   }
   // These hold taps until nothing is out any more. So they go alone: after the letters, and what an arrival asks for.
   dailyWorkDue_ |= checkDailyWorkJumpper_.jump();
-  if (!dailyWorkDue_ || !OwnQuestion::welcome()) return;
+  if (!dailyWorkDue_ || !BackgroundRequest::allowed()) return;
   dailyWorkDue_ = false;
   TaskCenter::getIns()->autoCheckResetLoopTask();
   RandomEventCenter::getIns()->autoCheckFarmEvent();

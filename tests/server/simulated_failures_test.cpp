@@ -1,5 +1,5 @@
-// Every operation, through the game's own centres, meets each of the four mishaps. After each one its caller has heard
-// of it once, nothing holds the player, and the game's record is the server's.
+// Every operation, through the game's own centres, meets each of the four simulated failures. After each one its caller
+// has heard of it once, nothing holds the player, and the game's record is the server's.
 #include "framework/device/mobi_tools.h"
 #include "game/bridge/play_shop_bridge.h"
 #include "game/centers/adventure/boss_center.h"
@@ -54,7 +54,7 @@
 namespace {
 constexpr int AN_HOUR = 3600;
 
-class Mishaps : public Player, public testing::WithParamInterface<ServerControl::Mishap> {
+class SimulatedFailures : public Player, public testing::WithParamInterface<ServerControl::SimulatedFailure> {
  protected:
   enum Tells {
     ONCE,      // done or refused; nothing once the keeper has left
@@ -62,14 +62,14 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
     NOTHING,   // it has no callback for a refusal, or none at all
   };
 
-  // Afterwards the server has done it once, whatever the mishap.
+  // Afterwards the server has done it once, whatever the failure.
   void step(const std::string& path, const std::function<void()>& action, Tells tells = ONCE) {
     SCOPED_TRACE(path);
     untried.erase(path);
     server().failNext(path, GetParam());
     action();
-    waitFor([] { return !server().mishapWaits(); });
-    ASSERT_FALSE(server().mishapWaits()) << "It wasn't sent";
+    waitFor([] { return !server().failurePending(); });
+    ASSERT_FALSE(server().failurePending()) << "It wasn't sent";
     if (GetParam() == LocalServer::HELD) {
       AccountCenter::getIns()->loginOut();
       server().release();
@@ -141,7 +141,7 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
   std::set<std::string> untried{paths.begin(), paths.end()};
 };
 
-void Mishaps::keeper() {
+void SimulatedFailures::keeper() {
   auto center = MasterCenter::getIns;
   auto net = NetMaster::getIns();
   step(
@@ -178,7 +178,7 @@ void Mishaps::keeper() {
   EXPECT_EQ(Master->ti, ti + 2);
 }
 
-void Mishaps::farm() {
+void SimulatedFailures::farm() {
   auto stacks = StackCenter::getIns;
   auto rooms = RoomCenter::getIns;
   auto slot = [] { return Master->stacks.back(); };
@@ -205,7 +205,7 @@ void Mishaps::farm() {
   step("gameEventService/finishFarmEvent", [&] { events()->finishFarmEvent(done(), refused()); });
 }
 
-void Mishaps::monsters() {
+void SimulatedFailures::monsters() {
   auto center = MonsterCenter::getIns;
   auto net = NetMonster::getIns();
   int64_t leaf = mon(1001010)->id, hat = mon(3013010, 1)->id;
@@ -258,7 +258,7 @@ void Mishaps::monsters() {
   step("monsterService/monsterResetEntangleSkill", [&] { bonds()->resetEntangleSkill(hat, done(), refused()); });
 }
 
-void Mishaps::goods() {
+void SimulatedFailures::goods() {
   auto bag = BagCenter::getIns;
   step("itemService/itemUse", [&] { bag()->useItem(item(10012)->id, 2, done(), refused()); });
   step("itemService/itemSell", [&] { bag()->sell(item(30013)->id, 99, true, done(), refused()); });
@@ -288,7 +288,7 @@ void Mishaps::goods() {
   step("alchemyStackService/alchemyComplete", [&] { forge()->overAlchemy(station(), done(), refused()); });
 }
 
-void Mishaps::quests() {
+void SimulatedFailures::quests() {
   auto tasks = TaskCenter::getIns;
   step(
       "taskService/taskUpdate", [&] { tasks()->autoCheckNewTask(); }, NOTHING);
@@ -316,7 +316,7 @@ void Mishaps::quests() {
        [&] { AchiCenter::getIns()->finishAchi(make<AchiVo>(201), done(), refused()); });
 }
 
-void Mishaps::outings() {
+void SimulatedFailures::outings() {
   auto stages = StageCenter::getIns;
   step("stageService/stageStart", [&] { stages()->startStage("m103", 1, done(), refused()); });  // it costs a pick
   clock(FIGHT);
@@ -377,7 +377,7 @@ void Mishaps::outings() {
   step("archiveInfoService/getArchiveInfo", [&] { NetMiniGame::getIns()->loadData("brickGame", done(), refused()); });
 }
 
-void Mishaps::rewards() {
+void SimulatedFailures::rewards() {
   auto post = MailCenter::getIns;
   auto letter = [&] {
     if (Master->mailBox->mails.empty()) undisturbed([&] { post()->autoGetMailList(done()); });
@@ -428,7 +428,7 @@ void Mishaps::rewards() {
   step("weekActivityService/getWeekActivityReward", [&] { acti()->weekTaskFinish(done(), refused()); });
 }
 
-void Mishaps::purchases() {
+void SimulatedFailures::purchases() {
   BaseQelBridge::bridge = make<PlayShopBridge>();
   auto manner = std::exchange(PlayShopBridge::manner, PlayShopBridge::AGREES);
   auto pay = PayCenter::getIns;
@@ -446,7 +446,7 @@ void Mishaps::purchases() {
   step("pay-server/timeRecharge/getChargeReward", [&] { net->timeChargeReward("1", grant, refused()); });
 }
 
-void Mishaps::accounts() {
+void SimulatedFailures::accounts() {
   auto account = AccountCenter::getIns();
   auto users = NetUser::getIns();
   step(
@@ -459,7 +459,7 @@ void Mishaps::accounts() {
   step("userServerService/createMaster", [&] { NetMaster::getIns()->createMaster("安安", 1, byCode()); });
 }
 
-TEST_P(Mishaps, LeaveTheGameInStepWithTheServer) {
+TEST_P(SimulatedFailures, LeaveTheGameInStepWithTheServer) {
   keeper();
   farm();
   monsters();
@@ -472,13 +472,13 @@ TEST_P(Mishaps, LeaveTheGameInStepWithTheServer) {
   EXPECT_EQ(untried, std::set<std::string>()) << "each new operation needs a step in one of these";
 }
 
-std::string mishapName(const testing::TestParamInfo<ServerControl::Mishap>& info) {
+std::string failureName(const testing::TestParamInfo<ServerControl::SimulatedFailure>& info) {
   constexpr const char* NAMES[] = {"Refused", "Dropped", "Garbled", "AfterLogout"};
   return NAMES[info.index];
 }
 
-INSTANTIATE_TEST_SUITE_P(, Mishaps,
+INSTANTIATE_TEST_SUITE_P(, SimulatedFailures,
                          testing::Values(LocalServer::REFUSED, LocalServer::DROPPED, LocalServer::GARBLED,
                                          LocalServer::HELD),
-                         mishapName);
+                         failureName);
 }  // namespace

@@ -6,7 +6,7 @@
 #include "game/model/stack_vo.h"
 #include "game/tables/monster_row.h"
 
-struct Gift {
+struct GrowthAttribute {
   const char* name;
   Thousandths MonsterState::*potential, MonsterState::*growth;
   int MonsterState::*quality;
@@ -14,7 +14,7 @@ struct Gift {
   int StackVo::*bred;
 };
 
-inline constexpr std::array<Gift, 4> GIFTS = {{
+inline constexpr std::array<GrowthAttribute, 4> GROWTH_ATTRIBUTES = {{
     {"hp", &MonsterState::potential_hp, &MonsterState::g_hp, &MonsterState::quality_hp, &MonsterRow::hp_grow_min,
      &MonsterRow::hp_grow_max, &StackVo::hpNum},
     {"atk", &MonsterState::potential_atk, &MonsterState::g_atk, &MonsterState::quality_atk, &MonsterRow::atk_grow_min,

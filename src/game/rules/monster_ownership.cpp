@@ -1,9 +1,9 @@
-#include "game/rules/company.h"
+#include "game/rules/monster_ownership.h"
 
 #include <algorithm>
 
 #include "game/model/equip_vo.h"
-#include "game/model/gifts.h"
+#include "game/model/growth_attributes.h"
 #include "game/model/master.h"
 #include "game/model/room_vo.h"
 #include "game/model/team_vo.h"
@@ -20,7 +20,7 @@ void vacate(const MonsterVo& mon) {
   for (auto& slot : Master->stacks) {
     if (slot->monsterId != mon.id) continue;
     slot->monsterId = 0;
-    for (auto& gift : GIFTS) (*slot).*gift.bred = 0;
+    for (auto& attribute : GROWTH_ATTRIBUTES) (*slot).*attribute.bred = 0;
   }
 }
 
@@ -33,8 +33,8 @@ void MoveIn::apply() const {
   mon.process = MonsterProcess::IN_ROOM;
 }
 
-const char* Leave::refusal() const { return mon->canRemove() ? nullptr : "这只魔物已锁定，或者正在队伍中。"; }
-void Leave::apply() const {
+const char* RemoveMonster::refusal() const { return mon->canRemove() ? nullptr : "这只魔物已锁定，或者正在队伍中。"; }
+void RemoveMonster::apply() const {
   vacate(*mon);
   for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
     if (auto piece = mon->worn(part)) piece->isUsed = false;
@@ -42,7 +42,7 @@ void Leave::apply() const {
   std::erase(Master->monsters, Ref<MonsterVo>(mon));
 }
 
-const char* JoinTeam::misfit() const {
+const char* JoinTeam::positionRefusal() const {
   if (mon.process != MonsterProcess::IN_ROOM) return "这只魔物还在窝里。";
   if (mon.inExploreTeam) return "当前魔物正在外出探索中";
   if (!team.takes(mon.type)) return "队伍中有不符合类型规定的魔物。";
@@ -56,7 +56,7 @@ const char* JoinTeam::misfit() const {
 }
 const char* JoinTeam::refusal() const {
   if (Master->level < team.positionUnlockLevel(position)) return "等级不足！";
-  if (auto why = misfit()) return why;
+  if (auto why = positionRefusal()) return why;
   int stars = mon.star(), mostStars = Table::team_info.teamStar[team.teamName].whole();
   for (size_t at = 0; at < team.monsters.size(); ++at)
     if (auto member = Master->monster(team.monsters[at]); member && int(at) != position) stars += member->star();

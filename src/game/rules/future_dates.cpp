@@ -1,4 +1,4 @@
-#include "game/rules/future.h"
+#include "game/rules/future_dates.h"
 
 #include <algorithm>
 
@@ -10,7 +10,7 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 
-void leaveTheFuture() {
+void clampFutureDates() {
   int64_t now = ClockDriver::timestamp();
   // `unit` is the number of units per second. One second of tolerance, because the client's clock may be ahead of the
   // server's.

@@ -24,7 +24,7 @@ struct MoveIn {
   const char* refusal() const;
   void apply() const;
 };
-struct Leave {  // sold, fed to another monster or handed in; its equipment stays in the bag
+struct RemoveMonster {  // sold, fed to another monster or handed in; its equipment stays in the bag
   const Ref<MonsterVo>& mon;
   const char* refusal() const;
   void apply() const;
@@ -34,7 +34,7 @@ struct JoinTeam {  // replaces the monster at `position`, which counts from 0
   TeamVo& team;
   int position;
   const MonsterVo& mon;
-  const char* misfit() const;   // reason why the monster can't be chosen for this position, or null
-  const char* refusal() const;  // also checks the stars of the whole team and the keeper's level
+  const char* positionRefusal() const;  // reason why the monster can't be chosen for this position, or null
+  const char* refusal() const;          // also checks the stars of the whole team and the keeper's level
   void apply() const;
 };
