@@ -64,6 +64,10 @@ std::string GameServer::refuse(const std::string& body) const {
   return sealLike(body, refusalText(Refusal("服务器繁忙，请稍后再试吧！")));
 }
 
+std::string GameServer::refuseFull(const std::string& body) const {
+  return sealLike(body, refusalText(Refusal("存储空间不足，刚才的操作没能保存。请清理出一些空间后再试。")));
+}
+
 // Copies the world as soon as it has a keeper, then after five minutes, ten more, twenty, and in the end each hour.
 void GameServer::lookAfterWorld() try {
   int64_t now = ServerClock::seconds();
@@ -112,7 +116,7 @@ std::optional<std::string> GameServer::answer(const std::string& path, const std
   } catch (const Database::Full& failure) {
     keeper_ = nullptr;
     logLine("【server】", path, failure.what());
-    return sealLike(body, refusalText(Refusal("存储空间不足，刚才的操作没能保存。请清理出一些空间后再试。")));
+    return refuseFull(body);
   } catch (const std::exception& failure) {
     keeper_ = nullptr;
     logLine("【server】", path, failure.what());

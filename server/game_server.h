@@ -31,7 +31,8 @@ class GameServer {
   // A plain body gets a plain reply, a sealed one a sealed one. None when it can't be seen whether the same request was
   // done before: whoever asks must ask again, since a refusal would say that it wasn't.
   std::optional<std::string> answer(const std::string& path, const std::string& body, Moment now);
-  std::string refuse(const std::string& body) const;  // whatever it asks
+  std::string refuse(const std::string& body) const;      // whatever it asks
+  std::string refuseFull(const std::string& body) const;  // because the disk is full
 
  private:
   std::string run(const std::string& path, const std::string& text, bool& isNew);

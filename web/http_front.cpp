@@ -2,11 +2,11 @@
 // files before it sends a reply.
 #include <emscripten.h>
 
-#include <chrono>
 #include <optional>
 
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
+#include "runtime/time/date.h"
 #include "server/game_server.h"
 #include "server/update_shelf.h"
 
@@ -15,11 +15,6 @@ constexpr auto DATA = "/server";
 
 std::unique_ptr<GameServer> server;
 std::optional<std::string> reply;
-
-int64_t deviceMs() {
-  using namespace std::chrono;
-  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
-}
 }  // namespace
 
 extern "C" {
@@ -28,10 +23,15 @@ EMSCRIPTEN_KEEPALIVE void startServer(bool development) {
   server.reset(new GameServer({.data = DATA, .address = "http://127.0.0.1:1/", .development = development}));
 }
 
-// Both return the size of the reply, or -1 without one. It lies at replyText() until the next request.
+// All return the size of the reply, or -1 without one. It lies at replyText() until the next request.
 EMSCRIPTEN_KEEPALIVE int answerPost(const char* path, const char* body, int size, int zone) {
-  reply = server->answer(path, std::string(body, size_t(size)), {.ms = deviceMs(), .zone = zone, .form = 0});
+  reply = server->answer(path, std::string(body, size_t(size)), {.ms = nowMs(), .zone = zone, .form = 0});
   return reply ? int(reply->size()) : -1;
+}
+// Takes the place of an answer that can't be stored.
+EMSCRIPTEN_KEEPALIVE int refuseFull(const char* body, int size) {
+  reply = server->refuseFull(std::string(body, size_t(size)));
+  return int(reply->size());
 }
 EMSCRIPTEN_KEEPALIVE int answerGet(const char* path) {
   std::string_view wanted = path, folder = UpdateShelf::PATH + 1;

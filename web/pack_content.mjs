@@ -54,7 +54,7 @@ const list = Buffer.from(JSON.stringify({files: first.map(({path, bytes}) => [pa
 const length = Buffer.alloc(4);
 length.writeUInt32LE(list.length);
 const start = publish('start', gzipSync(Buffer.concat([length, list, ...first.map(({bytes}) => bytes)]), {level: 9}));
-const code = publish('program-wasm', gzipSync(readFileSync(program), {level: 9}));
+const code = publish('program', gzipSync(readFileSync(program), {level: 9}));
 writeFileSync(join(target, 'page/addresses.js'), `export const addresses = ${JSON.stringify(
     {start: start.path, program: code.path, startSize: start.size + code.size}, null, 2)};\n`);
 console.log(`until the title ${start.size + code.size} bytes, later ${rest.reduce((sum, {bytes}) => sum + bytes.length, 0)}`);

@@ -12,5 +12,5 @@ string(REGEX REPLACE "-fignore-exceptions|-Xclang -iwithsysroot/include/SDL" "" 
 set(CMAKE_CXX_COMPILER ${bin}/clang++-${number})
 set(CMAKE_AR emar)
 set(CMAKE_RANLIB emranlib)
-set(CMAKE_CXX_FLAGS_INIT "${flags} -fwasm-exceptions -msimd128 -O2 -DNDEBUG")
+set(CMAKE_CXX_FLAGS_INIT "${flags} -fwasm-exceptions -msimd128 -Os -DNDEBUG")
 set(CMAKE_CXX_LINK_EXECUTABLE "env NODE_PATH=/usr/share/nodejs em++ <LINK_FLAGS> <OBJECTS> -o <TARGET> <LINK_LIBRARIES>")

@@ -13,7 +13,7 @@ export class LoadError extends Error {
 }
 
 // A response whose body has come packed or not, as the build left it. `loaded(bytes)` counts what has come.
-export async function fetchFile(address, {packed = false, loaded = () => {}} = {}) {
+export async function fetchFile(address, {packed = false, type = '', loaded = () => {}} = {}) {
   const url = new URL(address, import.meta.url);
   for (let attempt = 1;; ++attempt) {
     try {
@@ -27,7 +27,7 @@ export async function fetchFile(address, {packed = false, loaded = () => {}} = {
         }
       }));
       if (packed) body = body.pipeThrough(new DecompressionStream('gzip'));
-      return new Response(body, {headers: {'Content-Type': address.includes('wasm') ? 'application/wasm' : ''}});
+      return new Response(body, {headers: {'Content-Type': type}});
     } catch (error) {
       if (error instanceof LoadError) throw error;
       if (attempt == ATTEMPTS) throw new LoadError('network', `${address}: ${error.message}`);
@@ -45,10 +45,17 @@ export async function fetchStartPack(loaded) {
   return {list, bytes: bytes.subarray(4 + length)};
 }
 
+const folders = new Map();  // by path: their nodes
+
+// Makes a file whose bytes aren't copied, and returns its node.
 function put(FS, path, bytes) {
-  const at = path.lastIndexOf('/');
-  FS.mkdirTree(path.slice(0, at));
-  FS.createDataFile(path.slice(0, at), path.slice(at + 1), bytes, true, false, true);
+  const at = path.lastIndexOf('/'), folder = path.slice(0, at);
+  if (!folders.has(folder)) {
+    FS.mkdirTree(folder);
+    folders.set(folder, FS.lookupPath(folder).node);
+  }
+  const READABLE = 0o100444, node = FS.filesystems.MEMFS.createNode(folders.get(folder), path.slice(at + 1), READABLE, 0);
+  return Object.assign(node, {contents: bytes, usedBytes: bytes.length});
 }
 
 // Puts the files of a pack below /content. They share its bytes.
@@ -82,8 +89,7 @@ export class Downloads {
     this.packOf = new Map();  // by path
     for (const pack of later) {
       pack.nodes = pack.files.map(([path, size]) => {
-        put(module.FS, '/content/' + path, new Uint8Array(0));
-        const {node} = module.FS.lookupPath('/content/' + path);
+        const node = put(module.FS, '/content/' + path, new Uint8Array(0));
         const contents = () => (this.#take(pack, fetchAtOnce(pack.address)), node.contents);
         Object.defineProperty(node, 'contents', {get: contents, configurable: true});
         node.usedBytes = size;

@@ -29,7 +29,7 @@ export async function startGame({canvas, language = '', development = '', owner,
   const count = bytes => progress(loaded += bytes, addresses.startSize);
 
   try {
-    const program = fetchFile(addresses.program, {packed: true, loaded: count}).then(WebAssembly.compileStreaming);
+    const program = fetchFile(addresses.program, {packed: true, type: 'application/wasm', loaded: count}).then(WebAssembly.compileStreaming);
     const start = fetchStartPack(count);
     const network = new Network({
       startWorker: async () => ({program: await program, content: (await start).server, owner: await owner, development}),

@@ -9,8 +9,8 @@ export class Network {
     this.running = new Map();  // by number: what ends the request
     this.program = null;       // set before the first request
     this.before = async () => {};  // a request leaves when what the game has written before it is stored
-    this.worker = this.#open();
-    this.worker.catch(error => fail(error.kind ?? 'crash', error));
+    this.asked = new Map();  // by number: the requests that the server hasn't answered
+    this.#open();
   }
 
   // ---- called by web/http.cpp
@@ -44,19 +44,30 @@ export class Network {
     } catch (error) {
       return this.fail(error.kind ?? 'storage', error);
     }
-    if (this.running.has(number)) (await this.worker).postMessage({number, method, path, body, zone});
+    if (!this.running.has(number)) return;
+    const message = {number, method, path, body, zone};
+    this.asked.set(number, message);
+    this.worker?.postMessage(message);
   }
 
   async #open() {
-    const start = await this.startWorker();
+    this.worker = null;
+    let start;
+    try {
+      start = await this.startWorker();
+    } catch (error) {
+      return this.fail(error.kind ?? 'crash', error);
+    }
     const worker = new Worker(new URL('./server_worker.js', import.meta.url), {type: 'module'});
     worker.onmessage = ({data}) => {
       if (data.failed) return this.fail(data.failed, data.detail);
+      this.asked.delete(data.number);
+      if (data.last) this.#open();
       this.#done(data.number, data.status, data.bytes);
     };
     worker.onerror = event => this.fail('crash', `server: ${event.message} ${event.filename}:${event.lineno}`);
-    worker.postMessage(start);
-    return worker;
+    for (const message of [start, ...this.asked.values()]) worker.postMessage(message);
+    this.worker = worker;
   }
 
   #sendOut(number, method, url, headers, body, stallMs) {

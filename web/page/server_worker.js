@@ -23,16 +23,36 @@ async function start({program, content, owner, development}) {
   await kept.save();
 }
 
+// If only a new copy of the world doesn't fit, the last one stays.
+async function save() {
+  try {
+    await kept.save();
+  } catch (error) {
+    if (error.kind != 'full' || !kept.changed.delete('/server/copy.sqlite')) throw error;
+    await kept.save();
+  }
+}
+
 async function answer({number, method, path, body, zone}) {
   const address = module.allocateUTF8(path), text = module._malloc(body.length + 1);
   module.HEAPU8.set(body, text);
-  const size = method == 'POST' ? module._answerPost(address, text, body.length, zone) : module._answerGet(address);
+  const reply = size => {
+    const from = module._replyText();
+    if (size < 0) return {number, status: method == 'POST' ? 503 : 404};
+    return {number, status: 200, bytes: module.HEAPU8.slice(from, from + size)};
+  };
+  const done = reply(method == 'POST' ? module._answerPost(address, text, body.length, zone) : module._answerGet(address));
+  try {
+    await save();
+    postMessage(done);
+  } catch (error) {
+    if (error.kind != 'full' || method != 'POST') throw error;
+    // What the request has changed exists only here. The next server begins with what is stored.
+    postMessage({...reply(module._refuseFull(text, body.length)), last: true});
+    close();
+  }
   module._free(address);
   module._free(text);
-  const from = module._replyText(), missing = method == 'POST' ? 503 : 404;
-  const reply = size < 0 ? {number, status: missing} : {number, status: 200, bytes: module.HEAPU8.slice(from, from + size)};
-  await kept.save();
-  postMessage(reply);
 }
 
 onmessage = ({data}) => {
