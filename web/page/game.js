@@ -14,10 +14,11 @@ const FRAME = 1000 / 60;
 // go on: "network", "gone", "storage", "full", "owner", "memory", "crash" or "ended" (by the
 // player). Resolves at the first frame.
 export async function startGame({canvas, language = '', development = '', owner, progress = () => {}, failed}) {
-  let over = false, loaded = 0;
+  let over = false, loaded = 0, module;
   const fail = (kind, detail) => {
     if (over) return;
     over = true;
+    module?.SDL2?.audioContext?.suspend();
     console.error(kind, detail);
     failed(kind, String(detail?.stack ?? detail));
   };
@@ -36,7 +37,7 @@ export async function startGame({canvas, language = '', development = '', owner,
       fail
     });
     start.then(pack => pack.server = serverFiles(pack), () => {});
-    const module = await createKeeper({
+    module = await createKeeper({
       canvas, network, noInitialRun: true,
       print: console.log, printErr: console.warn, onAbort: fail.bind(null, 'crash'),
       instantiateWasm(imports, done) {
@@ -55,11 +56,12 @@ export async function startGame({canvas, language = '', development = '', owner,
     network.before = () => kept.save();
     module.callMain(development ? [language, development] : [language]);
 
-    let last = performance.now(), lost = false, saving = false;
+    const graphics = canvas.getContext('webgl2');  // the one that the program has made
+    let last = performance.now(), saving = false;
     const step = now => {
       if (over) return;
       requestAnimationFrame(step);
-      if (lost || now - last < FRAME - 4) return;  // some screens have more frames than the game
+      if (graphics.isContextLost() || now - last < FRAME - 4) return;  // some screens have more frames than the game
       try {
         if (!module._frame(now - last)) return fail('ended');
       } catch (error) {
@@ -72,12 +74,9 @@ export async function startGame({canvas, language = '', development = '', owner,
     };
     canvas.addEventListener('webglcontextlost', event => {
       event.preventDefault();  // or it is never restored
-      lost = true;
+      setTimeout(() => graphics.isContextLost() && !document.hidden && fail('crash', 'The GPU is gone'), 10000);
     });
-    canvas.addEventListener('webglcontextrestored', () => {
-      lost = false;
-      module._graphicsRestored();
-    });
+    canvas.addEventListener('webglcontextrestored', () => module._graphicsRestored());
     requestAnimationFrame(step);
 
     const text = value => module.allocateUTF8(value);
