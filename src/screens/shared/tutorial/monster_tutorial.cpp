@@ -18,8 +18,8 @@ namespace {
 constexpr auto SPEED_UP = GMain::stackMon5, USE_POTIONS = GMain::stackMon6, HATCHLING_SPEAKS = GMain::stackMon7,
                TAKE_HOME = GMain::stackMon8, CHOOSE_ROOM = GMain::stackMon85, BACK_TO_RANCH = GMain::stackMon9;
 
-bool current(const char* step) { return GuideCenter::getIns()->checkCur(step); }
-void skip(const char* step) { GuideCenter::getIns()->fin(step, false); }
+bool isCurrent(const char* step) { return GuideCenter::getIns()->checkCur(step); }
+void skipStep(const char* step) { GuideCenter::getIns()->fin(step, false); }
 }  // namespace
 
 bool MonsterTutorial::guide(MonsterViewPanel& card, bool closed) {
@@ -27,8 +27,8 @@ bool MonsterTutorial::guide(MonsterViewPanel& card, bool closed) {
   auto& mon = *card.curvo;
   if (mon.process != MonsterProcess::IN_ROOM && mon.mode == MonsterVo::GROWN)
     for (auto step : {SPEED_UP, USE_POTIONS})
-      if (current(step)) skip(step);
-  if (current(HATCHLING_SPEAKS) && (closed || card.vo()->mode < MonsterVo::GROWN)) return false;
+      if (isCurrent(step)) skipStep(step);
+  if (isCurrent(HATCHLING_SPEAKS) && (closed || card.vo()->mode < MonsterVo::GROWN)) return false;
   auto step = Tutorial::guide(card, on<&MonsterViewPanel::guide>(&card));
   if (step == TAKE_HOME) StackGroundPanel::ground()->draglock(false);
   guideSelling(card, closed);
@@ -58,14 +58,14 @@ bool MonsterTutorial::speaksSoon() {
 }
 
 void MonsterTutorial::outOfPotions() {
-  if (current(USE_POTIONS)) skip(USE_POTIONS);
+  if (isCurrent(USE_POTIONS)) skipStep(USE_POTIONS);
 }
 
 void MonsterTutorial::left(const MonsterVo& mon) {
   // The player needn't wait for a monster that still needs time to grow: the steps about it are skipped.
   if (mon.timeToComplete() > 0)
     for (auto step : {HATCHLING_SPEAKS, TAKE_HOME, CHOOSE_ROOM})
-      if (current(step)) skip(step);
+      if (isCurrent(step)) skipStep(step);
   // If the first hatchling hasn't spoken yet, the hatchery points at its nest, which leads back to its card.
-  if (current(HATCHLING_SPEAKS) || current(BACK_TO_RANCH)) StackGroundPanel::getIns()->guide();
+  if (isCurrent(HATCHLING_SPEAKS) || isCurrent(BACK_TO_RANCH)) StackGroundPanel::getIns()->guide();
 }
