@@ -65,6 +65,7 @@ void BattleGround::selectMonster(BattleMon* mon) {
 void BattleGround::lostSelect() {
   auto mon = std::exchange(curSelectMon, nullptr);
   if (!mon) return;
+  InnerLoop::EnterLoop inside(loop);
   if (mon->ui) mon->ui->keepShow(false);
   selectMark_->removeFromStage();
   tell(&BattleHud::showSelected, curSelectMon);
