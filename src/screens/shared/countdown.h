@@ -1,8 +1,8 @@
 #pragma once
-// Texts of countdowns by the server's clock, "hh:mm:ss" and never below zero. A panel writes them in
+// Texts of countdowns as "hh:mm:ss", by the server's clock and never negative. A panel updates them in
 // scope().eachSecond().
 #include <cstdint>
 #include <string>
 
 std::string countdownTo(int64_t second);
-std::string countdownToMidnight();  // when shops and commissions are renewed
+std::string countdownToMidnight();  // until shops and commissions are renewed

@@ -5,14 +5,14 @@
 
 namespace {
 constexpr int BEFORE_OTHERS = 1000;
-// The last event of a tap, also of a finger's: buttons hear this one, and must have acted by then.
+// The last event of a tap, also sent for touches. Buttons react to it, too, and do so before the stage does.
 constexpr auto TAP = PointerEvent::CLICK, BEGIN = PointerEvent::MOUSE_DOWN;
 }  // namespace
 
 void NextTap::await(const Callback<>& tapped) {
   cancel();
   tapped_ = tapped;
-  // Not yet for taps: a finger may still rest on what it has just opened.
+  // Listens for taps only after the next press, because a touch may still rest on the button that opened the menu.
   Stage::getIns()->addEventListener(BEGIN, on<&NextTap::listen>(this), true);
 }
 

@@ -1,12 +1,12 @@
 #pragma once
-// For menus and notes that go at the next tap, wherever it lands. The tap that opened them doesn't count, and a button
-// that is hit acts first.
+// For menus and tips that close at the next tap anywhere. The tap that opened them doesn't count. If the tap hits a
+// button, the button acts first.
 //   nextTap_->await(on<&MonMenuUI::close>(this));
 #include "runtime/core/event.h"
 
 class NextTap : public Object {
  public:
-  void await(const Callback<>& tapped);  // in place of what it waited for
+  void await(const Callback<>& tapped);  // replaces an earlier callback
   void cancel();
 
  private:

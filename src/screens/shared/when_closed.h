@@ -1,5 +1,5 @@
 #pragma once
-// Goes on when this showing of a panel ends: how a screen gives a hook its `done`.
+// Calls `done` once, when the panel closes. Used by screens that a Hook opens, to report the end to the hook's caller.
 #include "runtime/core/callback.h"
 
 class BasePanel;

@@ -6,8 +6,8 @@
 
 void whenEntered(TextField& field, const Callback<>& done) {
   auto enter = [&field, done](KeyEvent& key) {
-    if (key.keyCode != Keys::ENTER || field.composing()) return;  // the input method's own
-    // As a tap on the button does. So it isn't sent twice.
+    if (key.keyCode != Keys::ENTER || field.composing()) return;  // the input method uses this Enter
+    // Removes the focus, as a tap on the button does. Otherwise a second Enter would submit the form again.
     Stage::getIns()->focus(nullptr);
     done();
   };

@@ -1,5 +1,5 @@
 #pragma once
-// Enter in a field does what the button of its form does.
+// Calls `done` when Enter is pressed in the text field. Forms use it to do the same as their button.
 #include "runtime/core/callback.h"
 
 class TextField;

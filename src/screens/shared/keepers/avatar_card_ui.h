@@ -1,5 +1,5 @@
 #pragma once
-// A keeper's portrait as a child of any skin: Ref<AvatarCardUI> ui_avatarCard.
+// A keeper's portrait, for use in any skin: Ref<AvatarCardUI> ui_avatarCard.
 #include "ui/controls/ui_component.h"
 
 class VuImgContainer;
@@ -8,6 +8,6 @@ struct AvatarCardUI : UIComponent {
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP
 
-  void onDataByAvatarType(int avatarId);  // one that the table lacks leaves it empty
+  void onDataByAvatarType(int avatarId);  // an unknown id leaves the card empty
   void onSkinComplete() override;
 };

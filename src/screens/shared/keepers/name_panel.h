@@ -1,5 +1,5 @@
 #pragma once
-// The form that asks for a name, the keeper's or a monster's.
+// The base of the forms in which the player enters a name for the keeper or for a monster.
 #include "ui/popups/trel_pop_panel.h"
 
 struct MonsterNamePanelUI;
@@ -7,11 +7,11 @@ struct MonsterNamePanelUI;
 class NamePanel : public TRELPopPanel {
  public:
   static constexpr int LONGEST_NAME = 8;
-  static bool allows(const std::string& name);  // else it tells the player what a name must not hold
+  static bool allows(const std::string& name);  // if not, informs the player which part of the name is forbidden
 
  protected:
   void created() override;
-  virtual void take(const std::string& name) = 0;  // an allowed one, which may be empty
+  virtual void take(const std::string& name) = 0;  // called with an allowed name, which may be empty
 
  private:
   void confirm();

@@ -1,5 +1,5 @@
 #pragma once
-// One leaderboard, with the keeper's own row below it: of a boss, the arena or a mini-game.
+// Shows the leaderboard of a boss, of the arena or of a mini-game, with the keeper's own row below it.
 //   RankPanel::getIns()->setRank(boss->rankId(), lang("地区威胁"));
 //   RankPanel::getIns()->popIn();
 #include "ui/popups/trel_pop_panel.h"
@@ -9,7 +9,7 @@ struct RankPanelUI;
 
 class RankPanel : public TRELPopPanel {
  public:
-  enum ItemMode { POINTS, ARENA };  // in the arena, points come with the badge that they earn
+  enum ItemMode { POINTS, ARENA };  // ARENA shows the badge that the points earn, too
   static auto getIns() { return Singleton::getInstanceOrCreate<RankPanel>(); }
   void setRank(const std::string& rankType, const std::string& rankTitle, ItemMode mode = POINTS);
 

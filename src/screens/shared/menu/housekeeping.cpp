@@ -12,7 +12,8 @@ void Housekeeping::secondPassed() {
     checkMailCd_.activity();
     MailCenter::getIns()->autoGetMailList();
   }
-  // These hold taps until nothing is out any more. So they go alone: after the letters, and what an arrival asks for.
+  // The following requests block taps until no request is in transit any more. To keep that short, they are sent alone:
+  // after the request for mail, and after those that a place sends when it opens.
   dailyWorkDue_ |= checkDailyWorkJumpper_.jump();
   if (!dailyWorkDue_ || !BackgroundRequest::allowed()) return;
   dailyWorkDue_ = false;

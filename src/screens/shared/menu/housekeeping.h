@@ -1,6 +1,6 @@
 #pragma once
-// What is looked after while the keeper walks from place to place: stamina, the daily renewals, new mail. The main menu
-// calls it each second.
+// Regular tasks while the keeper is in a place with the main menu: restores stamina, renews the daily commissions and
+// events, and fetches new mail. The main menu calls it every second.
 #include "framework/drivers/cooldowner.h"
 #include "framework/drivers/jumper.h"
 #include "game/centers/keeper_center.h"

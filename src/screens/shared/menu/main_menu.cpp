@@ -73,14 +73,14 @@ void MainMenu::created() {
   updateLiuhai();
 }
 
-// ---- in and out ------------------------------------------------------------------------------------------------
+// ---- opening and closing ---------------------------------------------------------------------------------------
 
 void MainMenu::onIn() {
   auto notice = ui->ui_top->ui_notice.get();
   update();
   ActivityDriver::getIns()->regist(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
   SecondDriver::getIns()->regist(on<&MainMenu::secondPassed>(this));
-  // These two stay when it goes out: quests are handed in on other screens.
+  // onOut() doesn't end the next two subscriptions, because quests are also handed in on other screens.
   QELEvent::TASK_CHANGE.subscribe(on<&MainMenu::tasksChanged>(this));
   QELEvent::RANDOM_EVENT_CHANGE.subscribe(on<&MainMenu::updateNpcList>(this));
   QELEvent::MAIL_UPDATE.subscribe(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
@@ -114,10 +114,10 @@ void MainMenu::tasksChanged() {
   ui->ui_top->updateTask();
 }
 
-// Its wood goes on above it.
+// The bar is drawn taller than it shows, so its wood also fills the space beside a notch.
 void MainMenu::updateLiuhai() { ui->ui_top->y = top(); }
 
-// ---- where its buttons lead ------------------------------------------------------------------------------------
+// ---- buttons ---------------------------------------------------------------------------------------------------
 
 void MainMenu::leaveFor(const Ref<TRELPopPanel>& screen) {
   auto hub = curPanel();

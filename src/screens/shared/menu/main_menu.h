@@ -1,22 +1,24 @@
 #pragma once
-// What every place wears over its own content: the top bar, the wood at the bottom, and those who want to talk. There
-// is one, and HubPanel takes it from place to place. While it is in, the keeper's housekeeping runs.
+// The main menu, which all places show over their own content: the top bar, the wooden bar at the bottom, and the NPCs
+// who want to talk. There is only one, and HubPanel moves it from place to place. While it shows, it calls
+// Housekeeping.
 #include "screens/shared/menu/main_menu_ui.h"
 
 class TRELPopPanel;
 
 class MainMenu : public Container {
  public:
-  static Ref<MainMenu> getIns(const Ref<TRELPopPanel>& showpanel = nullptr);  // one that is given becomes curPanel()
-  static double top();  // of the top bar on the stage: lower while it keeps clear of a notch
+  // If `showpanel` isn't null, it becomes curPanel().
+  static Ref<MainMenu> getIns(const Ref<TRELPopPanel>& showpanel = nullptr);
+  static double top();  // y of the top bar on the stage; larger if the screen has a notch
 
   Ref<MainMenuUI> ui = make<MainMenuUI>("ui.MainUI");
-  Ref<TRELPopPanel> curPanel() const { return curPanel_.lock(); }  // the place that took it last
+  Ref<TRELPopPanel> curPanel() const { return curPanel_.lock(); }  // the place that has shown the menu last
 
   void onIn();
-  void onOut(const TRELPopPanel* hub = nullptr);  // with a hub: nothing when another has taken over since
+  void onOut(const TRELPopPanel* hub = nullptr);  // with a hub: does nothing if another place has taken the menu over
   void update();
-  void updateLiuhai();  // after the notch setting has changed
+  void updateLiuhai();  // call it when the notch setting has changed
   void updateNpcList();
   void payHandler();
 

@@ -1,5 +1,6 @@
 #pragma once
-// The news that run through under the top bar, one after the other and round again. Hidden while there are none.
+// The news ticker under the top bar. It shows the messages one after the other, again and again, and is hidden if there
+// are none.
 #include "ui/controls/ui_component.h"
 
 class TextField;
@@ -12,9 +13,9 @@ class MainMenuNoticeUI : public UIComponent {
   Ref<TextField> text_tip;
   FIELDS_IN_CPP
 
-  // Markup, how often it runs, and who sends it.
+  // msg: markup. loop: how often the message runs. type: its sender, for resetAllMsg().
   void insert(const std::string& msg, int loop = ENDLESS, const std::string& type = "");
-  void resetAllMsg(const std::string& type = "all");  // what is running runs to its end
+  void resetAllMsg(const std::string& type = "all");  // the message that is running runs to its end
   void pause();
   void resume();
   void onSkinComplete() override;
@@ -28,7 +29,7 @@ class MainMenuNoticeUI : public UIComponent {
   void start();
   void ended();
   std::vector<Tip> tips_;
-  size_t flag_ = 0;  // whose turn it is
+  size_t flag_ = 0;  // index of the next message
   bool starting_ = false;
-  Ref<Tween> t_;  // the run, or the gap after it
+  Ref<Tween> t_;  // moves the text, or waits between two messages
 };

@@ -1,5 +1,6 @@
 #pragma once
-// The cord at the right of the top bar, with mail, bag and quests. It can be pulled, and the pulls are counted.
+// The cord at the right end of the top bar, with the buttons for mail, bag and quests. The player can pull it. The
+// pulls are counted for an achievement.
 #include "ui/controls/vu_light_button.h"
 
 class Gesturer;
@@ -14,7 +15,7 @@ class MainMenuTopRightUI : public UIComponent {
   Ref<VuLoopMC> mc_tipTask;
   FIELDS_IN_CPP
 
-  void startRightShow();  // it is hidden until it falls into view
+  void startRightShow();  // lets the cord fall into view; it is hidden before
   void onSkinComplete() override;
 
  private:
@@ -24,6 +25,6 @@ class MainMenuTopRightUI : public UIComponent {
   void letGo(PointerEvent& finger);
   Ref<Gesturer> gesturer_;
   Ref<Tween> spring_;
-  double length_ = 0;  // at rest
-  int finger_ = 0;     // that pulls
+  double length_ = 0;  // height without a pull, in px
+  int finger_ = 0;     // id of the touch that pulls the cord
 };

@@ -31,9 +31,9 @@ namespace {
 constexpr double PORTRAIT = 109;
 constexpr int COUNTING_TIME = 1500;
 
-// What doesn't fit into its purse gets smaller figures.
+// Reduces the font size until the number fits into its field.
 void fitPurse(TextField& field, const std::string& number, double largest) {
-  constexpr double DIGIT = 0.62;  // times the size
+  constexpr double DIGIT = 0.62;  // width of a digit, relative to the font size
   double size = std::min(largest, std::floor(field.width() / double(number.size()) / DIGIT));
   field.baseFormat(field.baseFormat().with({.size = size}));
 }
@@ -109,7 +109,7 @@ void MainMenuTopUI::eventsSeen() {
 
 void MainMenuTopUI::showBtn(bool vis) {
   btn_huodong->visible = btn_mainMenu->visible = vis;
-  if (vis) btn_mainMenu->loadByBtnData(Table::activity_info.specialBtn["mainMenuBtn"]);  // which may hide it
+  if (vis) btn_mainMenu->loadByBtnData(Table::activity_info.specialBtn["mainMenuBtn"]);  // the row may hide the button
   updateNewMarks();
   btn_pay->visible = GameMath::OpenPay ? vis : GameMath::ModeTrace;
   btn_pay->alpha = GameMath::OpenPay ? 1 : 0.5;

@@ -1,5 +1,6 @@
 #pragma once
-// The top bar of the main menu: who the keeper is and what is in the purses, today's buttons and their marks.
+// The top bar of the main menu, with the keeper's portrait, level and currencies, and with the buttons for events and
+// their marks.
 #include "screens/shared/menu/main_menu_notice_ui.h"
 #include "screens/shared/menu/main_menu_top_right_ui.h"
 
@@ -22,12 +23,12 @@ class MainMenuTopUI : public UIComponent {
   Ref<MainMenuNoticeUI> ui_notice;
   FIELDS_IN_CPP
 
-  void update();  // all of it; follows the keeper's numbers by itself
+  void update();  // updates everything; called automatically when the keeper's numbers change
   void updateAvatar();
   void updateTask();
   void updateMail();
-  void showBtn(bool vis);  // events, today's event, top-up
-  void eventsSeen();       // the event list was closed: no "new" marks any more in this run
+  void showBtn(bool vis);  // the buttons for events, for today's event and for purchases
+  void eventsSeen();       // the player has closed the event list: hides the "new" marks until the program ends
   void onSkinComplete() override;
 
  private:
@@ -35,6 +36,6 @@ class MainMenuTopUI : public UIComponent {
   void updateNewMarks();
   bool firstOpen_ = true;
   std::string avatarShown_;
-  Weak<Object> keeperShown_;  // another keeper's money isn't counted from the last one's
+  Weak<Object> keeperShown_;  // if the keeper has changed, the money isn't counted up
   Ref<JumpToNumEffect> counting_;
 };

@@ -67,7 +67,8 @@ void MainMenuUI::showTalkers(const Value::List& talkers) {
   npcListReshow();
 }
 
-// All of them pass by; then those in view make room for the place.
+// Scrolls once through the whole list, so that the player sees all NPCs. Then the list shrinks, to leave more of the
+// place visible.
 void MainMenuUI::npcListReshow() {
   list_npcScaleContainer_->setScale(1);
   if (list_npc->itemDatasLength > 2) {

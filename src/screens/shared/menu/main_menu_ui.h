@@ -1,5 +1,5 @@
 #pragma once
-// The skin of the main menu: its two bars at the screen's edges, and the list of those who want to talk.
+// The skin of the main menu: its two bars at the edges of the screen, and the list of the NPCs who want to talk.
 #include "screens/shared/menu/main_menu_top_ui.h"
 #include "screens/shared/menu/menu_layout.h"
 
@@ -22,7 +22,7 @@ class MainMenuUI : public UIComponent {
  private:
   void npcListReshow();
   void talk(VuEvent& event);
-  Ref<VuSprite> list_npcContainer_ = make<VuSprite>();  // moved by the layout
+  Ref<VuSprite> list_npcContainer_ = make<VuSprite>();  // its position depends on the layout
   Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();
   Ref<Tween> shrink_;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// How the main menu makes room on a place: which of its buttons show, and where those stand who want to talk.
+// How the main menu adapts to a place: which of its buttons show, and the position of the NPCs who want to talk.
 
 enum class MenuLayout {
   STORE_GROUND,
@@ -7,12 +7,12 @@ enum class MenuLayout {
   CITY,
   WILD,
   STAGE,
-  STAGE_SP,  // also bosses
+  STAGE_SP,  // also for bosses
   MAP,
   BAR,
   GAME_ROOM,
   MINE,
-  MARKET,  // also the association
+  MARKET,  // also for the association
   SHOP,
   PVE,
   ALCHEMY

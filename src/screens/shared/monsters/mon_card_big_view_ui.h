@@ -1,6 +1,6 @@
 #pragma once
-// A monster's card, as a child of any skin: Ref<MonCardBigViewUI> ui_card. Grown ones stand in the frame of their
-// quality with what they wear; eggs and young ones are shown bare.
+// A monster's card, for use in any skin: Ref<MonCardBigViewUI> ui_card. Grown monsters wear their equipment, and their
+// frame shows their quality. Eggs and young monsters have no frame.
 #include "ui/controls/ui_component.h"
 
 class Clip;
@@ -17,12 +17,12 @@ class MonCardBigViewUI : public UIComponent {
   FIELDS_IN_CPP
 
   Ref<Node> img;       // the monster's picture
-  Ref<MonsterVo> mon;  // shown last
+  Ref<MonsterVo> mon;  // the monster that was shown last
 
   void onDataTypeMon(const Ref<MonsterVo>& monster);
-  void onDataTypeLib(const LibTypeVo& entry);  // a silhouette while the species is unknown
-  void updateMonView();                        // after what it wears has changed
-  Ref<Clip> showBirth(const Ref<MonsterVo>& grown, const Callback<>& seen);  // StackGroundMon's light
+  void onDataTypeLib(const LibTypeVo& entry);  // shows a silhouette if the species is still unknown
+  void updateMonView();                        // call it when the monster's equipment has changed
+  Ref<Clip> showBirth(const Ref<MonsterVo>& grown, const Callback<>& seen);  // see StackGroundMon::showBirth()
   void showGrowUp();
   void showBorn();
   void onSkinComplete() override;
@@ -30,10 +30,10 @@ class MonCardBigViewUI : public UIComponent {
  private:
   void frame(const MonsterVo& monster, int rank);
   void put(const Ref<Node>& picture, double x, double y);
-  double elementY_ = 0;  // as drawn
+  double elementY_ = 0;  // y of container_element in the drawing
 };
 
-// The same with its level, and a mark while it is in a battle team.
+// The same card with the monster's level, and a mark if it is in a battle team.
 struct MonCardBigUI : UIComponent {
   Ref<MonCardBigViewUI> ui_card;
   Ref<TextField> text_level;
@@ -42,5 +42,6 @@ struct MonCardBigUI : UIComponent {
   void onData(const Ref<MonsterVo>& mon);
 };
 
-// Markup for a card's label: "LV:12", and what breakthroughs have added as "+3", which may be bold.
+// Returns markup for the label of a card: "LV:12", followed by the levels from breakthroughs, such as "+3". `bold`
+// applies only to those.
 std::string levelText(const MonsterVo& mon, bool bold = false);

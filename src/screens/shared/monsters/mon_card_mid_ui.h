@@ -1,5 +1,6 @@
 #pragma once
-// A monster on its stand, with what it wears, its level, stars and element: in the team, and where two are compared.
+// A monster on its stand, with its equipment, level, stars and element. Used for teams, and where two monsters are
+// compared.
 #include "ui/controls/ui_component.h"
 
 class MonsterVo;
@@ -25,5 +26,5 @@ struct MonCardMidUI : UIComponent {
   void onData(const MonsterVo& mon);
   void reset() override { visible = false; }
   void showJoin();
-  void showOut(bool out = true);  // half clear, while it is away
+  void showOut(bool out = true);  // half transparent while the monster is away
 };

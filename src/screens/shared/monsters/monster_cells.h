@@ -1,7 +1,7 @@
 #pragma once
-// The cells of gliding lists of monsters, each with a card; three in a row:
+// The cells of scrolling lists of monsters. Each cell is a card, with three in a row:
 //   setCardList<MonsterLibSliderListItem>(*ui->list_mon);
-// Rows are the records themselves.
+// The list's data are the monster records themselves.
 #include "ui/controls/vu_slider_list.h"
 
 class MonCardBigViewUI;
@@ -9,19 +9,20 @@ class MonsterVo;
 class TextField;
 class VuImgContainer;
 
-class MonsterCardCell : public VuSliderListItem {  // what the cells share
+class MonsterCardCell : public VuSliderListItem {  // the common base
  public:
   using VuSliderListItem::VuSliderListItem;
   static constexpr int PAGE = 18, IN_A_ROW = 3;
   static constexpr double WIDTH = 203, HEIGHT = 235;
   Ref<MonCardBigViewUI> ui_card;
   Ref<TextField> text_level;
-  Ref<Node> mc_inteam, mc_explore;  // where the art has them
+  Ref<Node> mc_inteam, mc_explore;  // null if the art has none
   FIELDS_IN_CPP
   void onSkinComplete() override;
 
  protected:
-  bool showMonster(const Ref<MonsterVo>& mon);  // with its level; false for an unhatched one, which takes no taps
+  // Also shows the level. Returns false for a monster that hasn't hatched; its cell takes no taps.
+  bool showMonster(const Ref<MonsterVo>& mon);
   virtual void chosen() = 0;
 
  private:
@@ -34,19 +35,19 @@ void setCardList(
   list.setList(maker, Cell::PAGE, false, Cell::HEIGHT, Cell::IN_A_ROW, Cell::WIDTH);
 }
 
-class MonsterSelectSliderListItem : public MonsterCardCell {  // a tap chooses it, or lets it go
+class MonsterSelectSliderListItem : public MonsterCardCell {  // a tap selects or deselects the monster
  public:
   MonsterSelectSliderListItem() : MonsterCardCell("ui.MonsterSelectListSliderItem") {}
   Ref<VuImgContainer> container_tp;
   FIELDS_IN_CPP
-  std::function<bool(const MonsterVo&)> breaksThrough;  // those wear a mark
+  std::function<bool(const MonsterVo&)> breaksThrough;  // monsters for which it returns true get a mark
   void onData(const Value& monster) override;
 
  private:
   void chosen() override { sendAutoSelectEvent(); }
 };
 
-class MonsterLibSliderListItem : public MonsterCardCell {  // rows: LibTypeVo
+class MonsterLibSliderListItem : public MonsterCardCell {  // data: LibTypeVo
  public:
   MonsterLibSliderListItem() : MonsterCardCell("ui.MonsterListSliderItem") {}
   void onData(const Value& entry) override;

@@ -36,13 +36,13 @@ Monsters byLevelAndStars(Monsters monsters, int direction) {
   return monsters;
 }
 
-// Each goes to the head in its turn, so they end in the reverse of their order.
+// Moves the monsters of this species to the front, one after the other. So they end up in reverse order.
 void speciesFirst(Monsters& monsters, int type) {
   auto others = std::stable_partition(monsters.begin(), monsters.end(), [=](auto& mon) { return mon->type == type; });
   std::reverse(monsters.begin(), others);
 }
 
-// The next question comes once this one has closed, so that one tap too many doesn't answer both.
+// The next question opens only after this one has closed, so that an accidental second tap doesn't answer both.
 void ask(const std::string& title, const std::string& text, const Callback<>& yes) {
   Alert::yesno(title, text, yes, {}, "确定", "取消", false);
 }
@@ -167,7 +167,7 @@ void MonsterSelectPanel::askAboutTraining() {
 }
 
 void MonsterSelectPanel::askAboutOverflow() {
-  if (!request_.eater) return;  // closed meanwhile
+  if (!request_.eater) return;  // the picker has been closed in the meantime
   int overflow = MonsterCenter::getIns()->getFeedExp(chosen()) - request_.eater->feedExpMax();
   if (overflow <= 0) return complete();
   ask(lang("经验值溢出"),

@@ -1,7 +1,7 @@
 #pragma once
-// The picker of monsters. One call shows it and brings the answer:
+// The picker for monsters. One call opens it and passes the player's choice to a callback:
 //   MonsterSelectPanel::modeTeam("teamA", 0, on<&TeamPanel::place>(this, position));
-// `picked` comes with a choice only; `ended` after it, and also when the picker was closed without one.
+// `picked` is called only if the player chooses. `ended` is called after it, and also if the player closes the picker.
 #include "screens/shared/places/page_panel.h"
 
 class MonsterVo;
@@ -14,14 +14,16 @@ class MonsterSelectPanel : public PagePanel {
   static constexpr int NO_LIMIT = std::numeric_limits<int>::max();
   static auto getIns() { return Singleton::getInstanceOrCreate<MonsterSelectPanel>(); }
 
-  // For a place in that team, on which one of that type stands (0: none). Picks null to leave the place empty.
+  // Picks a monster for a place in that team. exceptMonsterType is the species that stands there now, or 0. Passes null
+  // if the player empties the place.
   static void modeTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked);
-  // Any but `othermon`, which may be null; those of its species come first.
+  // Offers all monsters but `othermon`, which may be null. Those of the same species come first.
   static void modeSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,
                          const Callback<>& ended = {});
-  // For an expedition that has these members so far; there may be nulls among them.
+  // Picks a member for an expedition. `members` are those chosen so far; some may be null.
   static void modeExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked);
-  // Any number, to be eaten. It asks back about precious ones and about wasted experience.
+  // Picks any number of monsters as food for `eater`. The player has to confirm if valuable monsters are among them, or
+  // if `eater` can't use all of the experience.
   static void modeFeed(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked, const Callback<>& ended);
 
  private:
@@ -33,7 +35,7 @@ class MonsterSelectPanel : public PagePanel {
     Picked one = {};
     Callback<const Monsters&> many = {};
     Callback<> ended = {};
-    Ref<MonsterVo> eater = {};  // of a feed
+    Ref<MonsterVo> eater = {};  // used by modeFeed()
     bool forTeam = false;
   };
   void open(Request request, const std::string& instruction, const Monsters& monsters);

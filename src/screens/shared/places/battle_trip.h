@@ -1,6 +1,6 @@
 #pragma once
-// The way into a fight and back, for every kind of it: the black cover, battle screen, the report to the
-// server, the result, and the screen from which it began. Who asks for a fight says only what is its own:
+// The course of every battle outside the battle itself: the black cover, the opening of the battle screen, the report
+// to the server, the result, and the return to the previous screen. The caller only supplies what differs:
 //   BattleTrip::go({.start = on<&Lair::startBattle>(this), .from = refTo(this), .won = on<&Lair::report>(this)});
 #include "game/centers/keeper_center.h"
 #include "runtime/core/callback.h"
@@ -12,19 +12,21 @@ class TRELPopPanel;
 
 class BattleTrip : public KeeperCenter {
  public:
-  using Over = Callback<bool>;                                          // with whether it was won
-  using Accepted = Callback<const Ref<RewardResultVo>&, const Value&>;  // the reward, not yet granted; monsterExpInfos
-  using Report = Callback<const BattleData&, const Accepted&, const Callback<>&>;  // sends it; the last: refused
+  using Over = Callback<bool>;  // true: the battle was won
+  // The arguments are the reward, which isn't granted yet, and `monsterExpInfos` of the reply.
+  using Accepted = Callback<const Ref<RewardResultVo>&, const Value&>;
+  // Sends the result to the server. The last argument is called if the server refuses it.
+  using Report = Callback<const BattleData&, const Accepted&, const Callback<>&>;
 
   struct Plan {
-    Callback<const Over&> start;   // calls BattleCenter, with this as onComplete
-    Weak<TRELPopPanel> from = {};  // closes meanwhile, and opens again
-    Report won = {}, lost = {};    // none: nothing is sent
-    Over over = {};                // at the very end. After a refused report it is told of a loss
-    int blackTime = 700;           // ms in which the first units arrive behind the cover
-    bool farmMusic = true;         // afterwards
+    Callback<const Over&> start;   // calls BattleCenter::startBattle() with this argument as onComplete
+    Weak<TRELPopPanel> from = {};  // the screen that closes for the battle and opens again after it
+    Report won = {}, lost = {};    // send the result; empty: nothing is sent
+    Over over = {};                // called at the very end; with false if the report was refused
+    int blackTime = 700;           // ms before the cover is lifted, in which the first units arrive
+    bool farmMusic = true;         // plays the music of the ranch after the battle
   };
-  static void go(Plan plan);  // the cover may be down already
+  static void go(Plan plan);  // the cover may already be closed
 
  private:
   void build();

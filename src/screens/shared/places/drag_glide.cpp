@@ -9,7 +9,7 @@
 #include "runtime/display/stage.h"
 #include "ui/controls/gesturer.h"
 
-static constexpr double WHEEL = 20;  // px a frame, for a notch of the mouse's wheel
+static constexpr double WHEEL = 20;  // px per frame, for each notch of the mouse wheel
 
 DragGlide::DragGlide(const Ref<Node>& ground, const Ref<Node>& handle, double damping)
     : ground_(ground),
@@ -23,14 +23,14 @@ void DragGlide::created() {
   gesturer_->addEventListener(Gesturer::TAP_OVER, on<&DragGlide::released>(this));
   gesturer_->dis()->addEventListener(MobiEvent::MOUSE_DOWN(), on<&DragGlide::pressed>(this));
   auto ground = ground_.lock();
-  for (auto& node : {gesturer_->dis(), ground})  // a wheel works over the things on the ground, too
+  for (auto& node : {gesturer_->dis(), ground})  // the wheel also works over objects on the ground
     node->addEventListener(PointerEvent::MOUSE_WHEEL, on<&DragGlide::wheel>(this));
   ground->addEventListener(Event::REMOVED_FROM_STAGE, on<&DragGlide::stop>(this));
 }
 
 bool DragGlide::dragging() const { return grip_ || (gesturer_->draging && !locked); }
 
-// ---- where it may stand ----------------------------------------------------------------------------------------
+// ---- allowed positions -----------------------------------------------------------------------------------------
 
 Rect DragGlide::screen() const {
   double left = StageLocator::stageLeft(), top = StageLocator::stageTop();
@@ -42,7 +42,8 @@ Rect DragGlide::screen() const {
 Rect DragGlide::range(bool underBars) const {
   auto ground = ground_.lock();
   Rect seen = screen(), covered = ground->matrix() * area.value_or(ground->bounds(ground.get()));
-  Rect places{ground->x, ground->y, 0, 0};  // along a side that isn't longer than the screen, it stays
+  // If the ground isn't larger than the screen in one direction, it can't move in that direction.
+  Rect places{ground->x, ground->y, 0, 0};
   if (sideways && covered.width >= seen.width) {
     places.x += seen.right() - covered.right();
     places.width = covered.width - seen.width;
@@ -69,7 +70,7 @@ void DragGlide::centreOn(Point onGround) {
 // ---- dragging and gliding --------------------------------------------------------------------------------------
 
 void DragGlide::pressed() {
-  if (!grip_) stop();  // else it is a second finger
+  if (!grip_) stop();  // a second touch doesn't end the drag
 }
 
 void DragGlide::startDrag() {
@@ -95,7 +96,8 @@ void DragGlide::follow(PointerEvent& event) {
   Locator::setInRect(ground, range_);
 }
 
-// A wheel turns one way only: along the ground, where there is nothing above and below the screen.
+// A mouse wheel has only one axis. It moves the ground vertically, or horizontally if the ground is no taller than the
+// screen.
 void DragGlide::wheel(PointerEvent& turn) {
   if (grip_) return;
   startDrag();

@@ -1,8 +1,8 @@
 #pragma once
-// Lets a finger drag a ground or map that is larger than the screen, and lets it glide on, as the mouse wheel does. The
-// ground keeps covering the screen, but can be pulled out from under the bars of the main menu.
-//   glide = make<DragGlide>(refTo(this));           // the ground holds it
-//   if (glide->dragging()) return;                  // first line of what a tap on the ground does
+// Lets the player drag a ground or map that is larger than the screen. After the release it glides on; the mouse wheel
+// moves it, too. The ground always covers the screen, but can be pulled out from under the bars of the main menu.
+//   glide = make<DragGlide>(refTo(this));           // the ground owns it
+//   if (glide->dragging()) return;                  // at the start of the ground's handler for taps
 #include <optional>
 
 #include "runtime/core/event.h"
@@ -15,30 +15,32 @@ class PointerEvent;
 
 class DragGlide : public Dispatcher {
  public:
-  static constexpr auto START = "dragStart";          // sent when a drag begins: menus close then
-  static constexpr double GROUND = 0.86, MAP = 0.85;  // what is left of the speed after a frame
+  static constexpr auto START = "dragStart";          // sent when a drag begins, so that menus can close
+  static constexpr double GROUND = 0.86, MAP = 0.85;  // share of the speed that is left after each frame
 
-  // handle: where a finger takes hold; none: anywhere on the ground.
+  // handle: the node on which a drag can begin; null: the whole ground.
   explicit DragGlide(const Ref<Node>& ground, const Ref<Node>& handle = nullptr, double damping = GROUND);
 
-  std::optional<Rect> area;  // what must cover the screen, in the ground's own space; none: all that it shows
-  bool sideways = true;      // false: only up and down
-  bool loose = false;        // comes out from under the bars by itself, and where it is no taller than the screen
-  bool locked = false;       // by the tutorial: no drag begins
+  std::optional<Rect> area;  // the part that must cover the screen, in the ground's coordinates; empty: its bounds
+  bool sideways = true;      // false: moves only up and down
+  // True: centreOn() may also move the ground out from under the bars, and a drag may do so even if the ground is no
+  // taller than the screen.
+  bool loose = false;
+  bool locked = false;  // set by the tutorial: no drag can begin
 
-  bool dragging() const;  // also during the tap that ends a drag
-  void stop();            // lets go, and ends the glide
+  bool dragging() const;  // also true during the tap event that ends a drag
+  void stop();            // ends the drag and the glide
   void keepInView();
-  void centreOn(Point onGround);  // brings it as near to the screen's middle as it can come
+  void centreOn(Point onGround);  // moves this point as close to the middle of the screen as possible
 
-  // For things on the ground that read their own gestures and pass a drag on.
+  // For objects on the ground that handle their own gestures and pass a drag on to the ground.
   void startDrag();
   void endDrag(Point speed);
 
  private:
   void created() override;
-  Rect screen() const;               // in the space of the ground's parent
-  Rect range(bool underBars) const;  // of the ground's places
+  Rect screen() const;               // in the coordinates of the ground's parent
+  Rect range(bool underBars) const;  // the allowed positions of the ground
   void pressed();
   void follow(PointerEvent& event);
   void wheel(PointerEvent& turn);
@@ -49,5 +51,5 @@ class DragGlide : public Dispatcher {
   Ref<Engine2D> engine_;
   Rect range_;
   int finger_ = 0;
-  std::optional<Point> grip_;  // from the finger to the ground's place, while it is held
+  std::optional<Point> grip_;  // offset from the touch to the ground's position; empty if there is no drag
 };

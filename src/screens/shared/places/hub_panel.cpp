@@ -39,11 +39,12 @@ void HubPanel::showIn() {
   settle();
   closed_ = false;
   came_ = Way::STAY;
-  dim(0);  // the place that is left shows through for a moment
+  dim(0);  // the previous place shows through during the fade
   init();
   if (closed_) return;
   fadeIn();
-  zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);  // who came closer was further off
+  // A keeper who comes closer starts from further away.
+  zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);
   zoom(Way::STAY, GameSetting::PanelTransTime);
   pass(on<&HubPanel::showInEnd>(this));
   BasePanel::showIn();
@@ -57,13 +58,14 @@ void HubPanel::fadeIn() {
   for (auto& child : children())
     if (child->alpha > 0 && !(menuWasShown_ && child == menu)) fade(child);
   if (!menuWasShown_) return;
-  auto talkers = menu->ui->talkers();  // of the menu only they belong to the place
-  talkers->alpha = 1;                  // another place's fade may still run
+  auto talkers = menu->ui->talkers();  // the only part of the menu that belongs to the place
+  talkers->alpha = 1;                  // the fade of another place may still be running
   fade(talkers);
 }
 
 void HubPanel::goTo(const Ref<TRELPopPanel>& next, Way way) {
-  auto popups = PopCenter::getIns()->above(this);  // that came up by themselves: they go on over the next place
+  // Popups that have opened automatically stay open over the next place.
+  auto popups = PopCenter::getIns()->above(this);
   leave(way);
   next->popInWith(refTo(this));
   for (auto& panel : popups) PopCenter::getIns()->raise(panel);
@@ -86,14 +88,14 @@ void HubPanel::leave(Way way) {
   if (!seen && closed_) showOutEnd();
 }
 
-// At a logout it comes without a closing.
+// At a logout the panel is disposed without being closed first.
 void HubPanel::dispose() {
   settle();
   MainMenu::getIns()->onOut(this);
   TRELPopPanel::dispose();
 }
 
-// To where its layers lie for one who is a step nearer, or further off.
+// Shows the layers as they are seen from one step closer (IN), from one step further away (OUT), or from here (STAY).
 void HubPanel::zoom(Way way, double seconds, bool leaving) {
   for (auto& [layer, far, rest, near, keepsWidth] : zooms) {
     double scale = way == Way::IN ? near : way == Way::OUT ? far : rest;

@@ -1,5 +1,5 @@
 #pragma once
-// The base of every place that fills the screen and wears the main menu: ranch, town, maps, stages.
+// The base of all places that fill the screen and show the main menu: ranch, town, maps, stages.
 //
 //   void StoreGroundPanel::created() { HubPanel::created(); scenery->addChild(ground); … }
 //   void StoreGroundPanel::init() {
@@ -8,20 +8,22 @@
 //   }
 //   void StoreGroundPanel::goOutside() { goTo(CityPanel::getIns(), Way::OUT); }
 //
-// It fades in, with those who want to talk there, around the menu, which stands still, and takes no input meanwhile.
-// When it closes it lets go of the menu and stays drawn until the next screen covers it.
+// When a place opens, it fades in together with the NPCs who want to talk there. The main menu itself doesn't move.
+// Until the fade ends, the place takes no input. When the place closes, it releases the menu, and it stays drawn until
+// the next screen covers it.
 #include "screens/shared/menu/menu_layout.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class HubPanel : public TRELPopPanel {
  public:
-  enum class Way { STAY, IN, OUT };  // going closer, or stepping back: the zooms of both places follow it
+  enum class Way { STAY, IN, OUT };  // IN: the keeper comes closer, OUT: steps back. Both places zoom accordingly
 
   HubPanel();
-  Ref<VuSprite> scenery = make<VuSprite>();  // the lowest child, for ground or background
+  Ref<VuSprite> scenery = make<VuSprite>();  // the lowest child; holds the ground or background
 
-  void goTo(const Ref<TRELPopPanel>& next, Way way = Way::STAY);  // closes, and opens that one with this as its opener
-  void leave(Way way);                                            // only closes
+  // Closes this place and opens `next`, with this place as its opener.
+  void goTo(const Ref<TRELPopPanel>& next, Way way = Way::STAY);
+  void leave(Way way);  // closes without opening another place
   void showIn() override;
   void showOut() override { leave(Way::STAY); }
   void dispose() override;
@@ -29,18 +31,20 @@ class HubPanel : public TRELPopPanel {
  protected:
   void created() override;
 
-  // What comes nearer on the way in, by its scale, so don't move it. Without any, a place only fades in.
+  // The layers that zoom when the keeper comes or leaves, and their scales as seen from one step further away, from
+  // here, and from one step closer. Zooming also sets the position of a layer, so don't move it. Without layers, a
+  // place only fades.
   struct Zoom {
     Ref<Node> layer;
     double far, rest, near;
-    bool keepsWidth = false;  // when it is left behind
+    bool keepsWidth = false;  // when leaving, the layer doesn't become narrower
   };
   std::vector<Zoom> zooms;
 
-  // For init(): takes the menu over, lifts `above` over it, and reports the place. False when that began a quest's
-  // step, which has closed this screen again.
+  // For init(). Takes over the menu, raises the nodes in `above` over it, and reports the place. Returns false if that
+  // has started a quest's step, which has closed this screen again.
   bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
-  void zhanzhengHandler();  // to the battle teams, and back here
+  void zhanzhengHandler();  // opens the battle teams, which return to this place
 
  private:
   void fadeIn();

@@ -1,8 +1,9 @@
 #pragma once
-// The ways from the screens into the mini-games.
+// Hooks with which screens open the mini-games.
 #include "framework/hook.h"
 
 class TRELPopPanel;
 
-inline Hook<const Ref<TRELPopPanel>&> showGameRoom{"the game room"};  // takes that place over, and goes back to it
-inline Hook<int> playMiniGame{"a mini-game"};  // by its type, for nothing; `done` comes when it is over
+inline Hook<const Ref<TRELPopPanel>&> showGameRoom{"the game room"};  // replaces that place, and later returns to it
+// Plays the mini-game of this type. `done` is called when it is over. The score isn't rewarded.
+inline Hook<int> playMiniGame{"a mini-game"};

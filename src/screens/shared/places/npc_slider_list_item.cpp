@@ -52,7 +52,8 @@ void NPCSliderListItem::onData(const Value& talker) {
 }
 
 void NPCSliderListItem::pictureCame() {
-  // Portraits are made for it. A monster comes with its larger picture for stories, which would reach under the words.
+  // Portraits have the right size for this cell. A monster has only its larger story picture, which would extend under
+  // the text.
   constexpr double WIDTH = 124, HEIGHT = 140;
   if (img_->height() > HEIGHT) img_->setScale(std::min(WIDTH / img_->width(), HEIGHT / img_->height()));
   img_->moveTo(0, -img_->height());

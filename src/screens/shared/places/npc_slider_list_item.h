@@ -1,6 +1,6 @@
 #pragma once
-// Someone at the screen's edge who wants to talk: for a quest (TaskVo), a farm event (RandomEventVo) or just so
-// (PositionNPC). A tap sends QELEvent::TALK with that record up the tree.
+// An NPC at the edge of the screen who wants to talk: about a quest (TaskVo), about a farm event (RandomEventVo), or
+// without a special reason (PositionNPC). A tap sends QELEvent::TALK with that record to the parents.
 #include "ui/controls/vu_list_item.h"
 
 class NetBitImg;

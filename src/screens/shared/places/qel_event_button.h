@@ -1,6 +1,6 @@
 #pragma once
-// A button that a row of the tables describes: whether it shows, its picture, what must be passed first, and what a tap
-// opens. A screen names it in its skin and gives it the row at every showing:
+// A button that is described by a row of the tables: whether it shows, its picture, the conditions for its use, and
+// what a tap opens. A screen lists the button in its skin and passes the row at every showing:
 //   ui->btn_event->loadByBtnData(Table::activity_info.specialBtn["barBtn"]);
 #include "ui/controls/vu_light_button.h"
 
@@ -15,10 +15,10 @@ struct QELEventButtonAction {
 class QELEventButton : public VuLightButton {
  public:
   using VuLightButton::VuLightButton;
-  void loadByBtnData(const Value& data);     // none: hidden
-  static void runAction(const Value& data);  // whatever must be passed first
+  void loadByBtnData(const Value& data);     // null: hides the button
+  static void runAction(const Value& data);  // ignores the conditions
 
-  Ref<NetBitImg> img;  // none until a row brings one
+  Ref<NetBitImg> img;  // null until a row has a picture
   Value curData;
 
  private:

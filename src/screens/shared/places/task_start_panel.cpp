@@ -26,10 +26,11 @@
 #include "ui/texts/lang.h"
 
 namespace {
-// The reward of the step before this one is a draw, for which the egg machine opens.
+// The reward of the step before this one is a draw at the egg machine, which opens for it. So the reward isn't shown
+// here.
 constexpr int AFTER_FIRST_DRAW = 4;
-// ms for which a run stays on where no cover takes the taps: the second of a hasty finger would open what lies beneath,
-// or hand in the next commission, which may cost a monster.
+// In ms. A transparent story has no cover that blocks taps, so the panel stays open a little longer. Otherwise the
+// second tap of a double tap would open what lies beneath, or hand in the next commission, which may cost a monster.
 constexpr int HASTY_TAP = 500;
 
 const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
@@ -51,12 +52,12 @@ void introduceBondedMonster(const TaskVo& task) {
 }
 }  // namespace
 
-// What else wants the screen may have taken the cover away before it had fallen: then there is no run.
+// If other code has lifted the cover before it was fully closed, the run has been cancelled.
 bool TaskStartPanel::running() const { return showing() || (curTask_ && Blacker::getIns()->showing); }
 
 void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
   if (running() || !task->stepVo) return;
-  if (StoryPanel::telling())  // or its panel would lie below this one
+  if (StoryPanel::telling())  // otherwise the panel of that story would lie below this one
     return Caller::delayCall(on<&TaskStartPanel::start>(this, task, curPanel, startStepDefaultAnswer), 100);
   curTask_ = task;
   curStep_ = task->stepVo;
@@ -78,7 +79,8 @@ void TaskStartPanel::tell(const std::string& story, const Callback<>& then) {
 }
 
 void TaskStartPanel::begin() {
-  if (Singleton::hasIns<StoryPanel>() && StoryPanel::getIns()->showing()) {  // it began while the cover fell
+  // Another story began while the cover was closing.
+  if (Singleton::hasIns<StoryPanel>() && StoryPanel::getIns()->showing()) {
     liftCover();
     return start(std::exchange(curTask_, nullptr), curPanel_, startStepAnswer_);
   }
@@ -186,7 +188,7 @@ void TaskStartPanel::end() {
   if (rewardResult_ && !drawn)
     Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
-  // The cover first: the screen that comes back may begin the next step, which wants it again.
+  // Lifts the cover first: the screen that opens again may start the next step, which needs the cover.
   liftCover();
   if (transparent_) return scope().after(HASTY_TAP, on<&TaskStartPanel::showOut>(this));
   showOut();

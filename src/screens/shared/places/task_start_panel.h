@@ -1,8 +1,8 @@
 #pragma once
-// Plays the current step of a quest: its story and the keeper's answer, its battle, the word to the server, the story
-// after it, the reward. It shows nothing itself; it holds the screen while story, battle and black cover take turns.
+// Runs the current step of a quest: its story with the keeper's answer, its battle, the report to the server, the story
+// after it, and the reward. The panel itself is invisible. It stays open while story, battle and black cover alternate.
 //   TaskStartPanel::getIns()->start(task, refTo(this));
-// Every way ends with the cover lifted, the screen back, and "showoutend".
+// At the end of every run the cover is lifted, the previous screen opens again, and the panel sends "showoutend".
 #include "screens/shared/places/battle_trip.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -15,10 +15,11 @@ class TaskStartPanel : public TRELPopPanel {
   TaskStartPanel() : TRELPopPanel(0, 0) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<TaskStartPanel>(); }
 
-  // curPanel closes meanwhile, unless the story is transparent. An offer whose story gives no answer takes the default.
-  // Waits for the end of a story that is being told, and does nothing while another step runs.
+  // Closes curPanel during the run, unless the story is transparent. If the step offers a quest and its story has no
+  // answer to choose, startStepDefaultAnswer decides whether the quest is accepted. If another story is being told,
+  // start() waits for its end. If another step is running, start() does nothing.
   void start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel = nullptr, bool startStepDefaultAnswer = false);
-  bool running() const;  // already while the cover falls, before it is showing()
+  bool running() const;  // also true while the cover is closing, before showing()
 
   void reset() override;
 
@@ -42,7 +43,7 @@ class TaskStartPanel : public TRELPopPanel {
   void end();
 
   Ref<TaskVo> curTask_;
-  Ref<TaskStepVo> curStep_;  // as the run found it: the centre may move the quest on meanwhile
+  Ref<TaskStepVo> curStep_;  // the step at the start of the run; TaskCenter may move the quest on during the run
   int stepIndex_ = 0;
   Ref<TRELPopPanel> curPanel_;
   Ref<RewardResultVo> rewardResult_;

@@ -67,9 +67,9 @@ void VenuePanel::fitBackground(double fade) {
 
 CityPanelTopUI& VenuePanel::signboard() {
   auto board = CityPanel::getIns()->ui->ui_top;
-  // It hangs from the top bar, so its cords go under it.
+  // The signboard hangs from the top bar, which covers the upper ends of its cords.
   board->moveTo(StageLocator::stageLeft(), MainMenu::top() + TITLE_BELOW_TOP);
-  board->alpha = 1;  // another place's fade may still run
+  board->alpha = 1;  // the fade of another place may still be running
   if (board->parent() != this) addChild(board);
   return *board;
 }

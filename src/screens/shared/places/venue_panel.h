@@ -1,5 +1,6 @@
 #pragma once
-// The base of the places in and around a town: a hub with the town's signboard, a picture behind it, and the way back.
+// The base of places in and around a town. To HubPanel it adds the town's signboard, a background picture and the way
+// back to the town.
 //
 //   void MarketPanel::created() { VenuePanel::created(); furnish(ui, ui->ui_bottom, ui->ui_bottom->btn_city); }
 //   void MarketPanel::init() {
@@ -24,27 +25,32 @@ struct CityPanelTopUI : UIComponent {  // the signboard
 
 class VenuePanel : public HubPanel {
  public:
-  static Ref<CityVo> city();                                // where the keeper stands
-  static std::string place(const std::string& venue = "");  // in it: "city1" and, with "_bar", "city1_bar"
+  static Ref<CityVo> city();  // the town where the keeper is
+  // Returns the place for enter(): "city1" or, if `venue` is "_bar", "city1_bar".
+  static std::string place(const std::string& venue = "");
 
  protected:
-  // For created(). The skin, drawn for the design size, becomes scenery; its bar stays over the menu at the screen's
-  // lower edge. The button, and the back key with it, calls goBack().
+  // For created(). Adds the skin to the scenery; it is drawn for the design size. The bottom bar is moved to the lower
+  // edge of the screen and lies above the menu. The button and the back key call goBack().
   void furnish(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back = nullptr);
-  static void keepToBottom(const Ref<Node>& node);  // once: as far down as the screen is longer than the design
-  static void keepToCorner(const Ref<Node>& node);  // the lower right one: also as far out as it is wider
+  // Call these two once for each node. They move a node that is drawn for the design size to the screen's lower edge,
+  // or to its lower right corner.
+  static void keepToBottom(const Ref<Node>& node);
+  static void keepToCorner(const Ref<Node>& node);
 
-  // For init().
-  void background(const std::string& src, double fade = 0);  // covers the screen; seconds, once it has come
-  Ref<VuSprite> backdrop_ = make<VuSprite>();                // holds it
-  CityPanelTopUI& signboard();                               // takes it over: there is one, the town's
+  // For init(), like the functions below. Shows a picture that covers the screen. It fades in for `fade` seconds when
+  // it has loaded.
+  void background(const std::string& src, double fade = 0);
+  Ref<VuSprite> backdrop_ = make<VuSprite>();  // holds the background picture
+  CityPanelTopUI& signboard();                 // moves the town's signboard to this place; there is only one
   void title(const std::string& name, const std::string& des);
   void title(const StageVo& stage);
-  bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});  // and the bar
+  // HubPanel::enter(), which here also raises the bottom bar.
+  bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});
 
-  virtual void goBack();  // to the town
+  virtual void goBack();  // opens the town
   void closeHandler() override;
-  // A short story over this place, whose answer "buy" opens that egg machine.
+  // Plays a short story over this place. If the player answers "buy", the egg machine `gachaId` opens.
   void purchaseTalk(const std::string& story, const std::string& gachaId);
 
  private:

@@ -24,17 +24,17 @@ constexpr double TITLE_WAY = 50;
 std::string rise(int from, int to) { return std::to_string(from) + "→" + std::to_string(to); }
 }  // namespace
 
-// The keeper's level has risen: what grows with it, and whether the battle team gets another place. MasterCenter's
-// level-up check opens it.
+// Shows the keeper's new level, what increases with it, and whether the battle team gets another place. It is opened by
+// the level-up check of MasterCenter.
 class LevelUpPanel : public TRELPopPanel {
  public:
   LevelUpPanel() : TRELPopPanel(0.5, 0.5) {}
   static Ref<LevelUpPanel> getIns() { return Singleton::getInstanceOrCreate<LevelUpPanel>(); }
-  // while it is showing: begins anew, and both callers go on in the end
+  // If the panel is already open, its animation starts again. All callbacks are called when it closes.
   void show(const Callback<>& onComplete) {
     waiting_.push_back(onComplete);
     fill();
-    showing() ? PopCenter::getIns()->raise(refTo(this)) : popIn();  // a fight may have begun over it
+    showing() ? PopCenter::getIns()->raise(refTo(this)) : popIn();  // a battle may have started over it
   }
 
  private:

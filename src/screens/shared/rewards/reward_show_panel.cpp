@@ -73,7 +73,7 @@ void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComple
   panel->checkLevelUp_ |= checkLevelUp;
   panel->ui_->mc_title->caption(title.empty() ? lang("都在这儿啦") : title);
   panel->ui_->list_rewards->setDatas(listOf(rewards));
-  panel->showing() ? PopCenter::getIns()->raise(panel) : panel->popIn();  // a screen may have opened over it
+  panel->showing() ? PopCenter::getIns()->raise(panel) : panel->popIn();  // another screen may cover it
   panel->showPage(1);
 }
 
@@ -114,7 +114,7 @@ void RewardShowPanel::reveal(size_t cell) {
   scope().after(FLASH_TIME, on<&RewardShowPanel::reveal>(this, cell + 1));
 }
 
-// A finger on a cell reads its tip.
+// A tap on a cell doesn't close the panel: it shows the cell's tip.
 void RewardShowPanel::tapped(Event& tap) {
   if (!ui_->list_rewards->contains(tap.targetAs<Node>().get())) closeHandler();
 }

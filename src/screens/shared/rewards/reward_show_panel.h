@@ -1,6 +1,7 @@
 #pragma once
-// Shows what the keeper has received, a page at a time and piece by piece. Closing looks for a level-up, and then the
-// caller goes on:  RewardShowPanel::showByVo(*reward, on<&MailPanel::claimed>(this));
+// Shows what the keeper has received, page by page, and on each page one reward after the other. When it closes, it
+// checks for a level-up and then calls the callback:
+//   RewardShowPanel::showByVo(*reward, on<&MailPanel::claimed>(this));
 #include "game/model/reward_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -10,18 +11,18 @@ struct RewardShowPanelUI;
 class RewardShowPanel : public TRELPopPanel {
  public:
   static Ref<RewardShowPanel> getIns() { return Singleton::getInstanceOrCreate<RewardShowPanel>(); }
-  // While one is showing it begins anew with these; both callers go on when it closes, the earlier first.
-  // Its title says that all this is the keeper's now, unless another is given.
+  // If the panel is already open, it starts again with the new rewards. Both callbacks are called when it closes, the
+  // earlier one first. If `title` is empty, the usual title is shown.
   static void show(const RewardList& rewards, const Callback<>& onComplete = {}, bool checkLevelUp = true,
                    const std::string& title = {});
   static void showByVo(const RewardResultVo& reward, const Callback<>& onComplete = {}, bool checkLevelUp = true);
 
-  Callback<> onComplete;  // may be replaced while it shows
+  Callback<> onComplete;  // may be replaced while the panel is open
 
  private:
   void created() override;
   void init() override;
-  void closeHandler() override;  // the next page, or the end
+  void closeHandler() override;  // turns to the next page, or closes the panel after the last page
   void showPage(int page);
   void reveal(size_t cell);
   void tapped(Event& tap);

@@ -1,6 +1,6 @@
 #pragma once
-// The strip that shows what a mail, a quest or an achievement gives: Ref<RewardUI> ui_reward. Currencies for which its
-// art has no text of their own go into the list with all else.
+// The strip that shows the rewards of a mail, a quest or an achievement: Ref<RewardUI> ui_reward. A currency for which
+// the art has no text field is shown in the list, with all other rewards.
 #include "ui/controls/ui_component.h"
 
 class RewardVo;
@@ -12,6 +12,6 @@ struct RewardUI : UIComponent {
   Ref<VuSliderList> list_reward;
   FIELDS_IN_CPP
 
-  void ondata(RewardVo& reward);  // rolls its pieces, unless that was done
+  void ondata(RewardVo& reward);  // first draws the random rewards, unless that has been done
   void onSkinComplete() override;
 };

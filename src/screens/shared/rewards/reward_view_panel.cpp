@@ -16,7 +16,8 @@ struct RewardViewPanelUI : UIComponent {
 };
 
 namespace {
-constexpr double WIDTH = 434, ABOVE = 139, MARGIN = 12;  // of the bubble, above what it tells of, and to the edges
+// The width of the bubble, its height above the node, and its distance to the edges of the screen.
+constexpr double WIDTH = 434, ABOVE = 139, MARGIN = 12;
 constexpr int CARDS = 5, CARD = 70, BETWEEN = 8;
 
 struct RewardViewListItem : VuListItem {

@@ -1,5 +1,5 @@
 #pragma once
-// A bubble that points at something and tells what is in it. A tap beside it closes it.
+// A bubble that points at a node and shows the rewards that it contains. A tap beside the bubble closes it.
 #include "game/model/reward_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -8,7 +8,8 @@ struct RewardViewPanelUI;
 class RewardViewPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<RewardViewPanel>(); }
-  void showRewardOn(const Node& dis, const RewardList& rewards, const std::string& msg = "");  // at its origin
+  // Points at the origin of `dis`.
+  void showRewardOn(const Node& dis, const RewardList& rewards, const std::string& msg = "");
   void init() override;
 
  private:

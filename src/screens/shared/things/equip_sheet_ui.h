@@ -1,6 +1,6 @@
 #pragma once
-// The part of a skin that tells of a piece of equipment: its name, its first four effects, and where the art has a
-// place for it, its description.
+// The part of a skin that describes a piece of equipment: its name, its first four effects and, if the art has a text
+// field for it, its description.
 #include "ui/controls/ui_component.h"
 
 class ItemVo;
@@ -13,6 +13,6 @@ struct EquipSheetUI : UIComponent {
   Ref<TextField> text_des;
   FIELDS_IN_CPP
 
-  void write(const Ref<ItemVo>& item);  // other items have no effects; none: all is blank
+  void write(const Ref<ItemVo>& item);  // items without effects leave those fields empty; null clears all fields
   void onSkinComplete() override;
 };

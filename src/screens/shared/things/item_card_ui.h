@@ -1,5 +1,5 @@
 #pragma once
-// The card of one thing, as a child of any skin: Ref<ItemCardUI> ui_needItem. Its size is that of its art.
+// The card of one thing, for use in any skin: Ref<ItemCardUI> ui_needItem. The art defines its size.
 #include "screens/shared/things/thing_face.h"
 #include "ui/controls/ui_component.h"
 
@@ -8,15 +8,16 @@ class ItemCardUI : public UIComponent, public ThingFace {
   using UIComponent::UIComponent;
   FIELDS_IN_CPP
 
-  bool modeNeed = false;  // what is shown is needed: red while the bag holds fewer, and the tip says where to get it
-  int showMode = 0;       // 1: onAutoData() names an egg's species also while the library doesn't know it
-  int itemType = -1;      // of getItem()
+  // For things that are needed: the count is red if the bag holds fewer, and the tip names the source.
+  bool modeNeed = false;
+  int showMode = 0;   // 1: onAutoData() names an egg's species even if the library doesn't know it yet
+  int itemType = -1;  // the type of getItem()
 
-  void onItemVo(const Ref<ItemVo>& item = nullptr);  // none: empty
-  void onItemByType(int type = -1, int num = 1);     // -1: empty
-  void onAutoData(const Value& record);              // anything of a reward's list
+  void onItemVo(const Ref<ItemVo>& item = nullptr);  // null: clears the card
+  void onItemByType(int type = -1, int num = 1);     // -1: clears the card
+  void onAutoData(const Value& record);              // accepts every kind of record in a list of rewards
   const Ref<ItemVo>& getItem() const { return item_; }
-  void modeLib();  // after showing: no tip, no count, no light under the finger
+  void modeLib();  // call it after showing a thing: removes the tip, the count and the light under a touch
 
   void onSkinComplete() override;
   void reset() override { onItemVo(); }

@@ -1,7 +1,7 @@
 #pragma once
-// The picker of one thing out of the bag. One call shows it and brings the answer:
+// The picker for one thing from the bag. One call opens it and passes the player's choice to a callback:
 //   ItemSelectPanel::modeEquipMakeMaterial(on<&EquipMakerPanel::place>(this, slot));
-// `picked` comes with a choice only.
+// `picked` is called only if the player chooses.
 #include "screens/shared/places/page_panel.h"
 
 class ItemVo;
@@ -13,11 +13,11 @@ class ItemSelectPanel : public PagePanel {
   using Picked = Callback<const Ref<ItemVo>&>;
   static auto getIns() { return Singleton::getInstanceOrCreate<ItemSelectPanel>(); }
 
-  // Asks back before it ends. `ended` comes in any case, after `picked`.
+  // The player has to confirm the gift. `ended` is called in any case, after `picked`.
   static void modeMonsterGift(const Picked& picked, const Callback<>& ended);
   static void modeEquipMakeMaterial(const Picked& picked);
-  static void modeEquipInstall(int part, const Picked& picked);  // null: wear none
-  // For the forge, in the order given. With `alertUseEquip`, what a monster wears is refused.
+  static void modeEquipInstall(int part, const Picked& picked);  // passes null to take the equipment off
+  // For the forge. Shows the items in the given order. With `alertUseEquip`, equipment that a monster wears is refused.
   static void modeArray(const Items& items, bool alertUseEquip, const Picked& picked);
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
-// The notes that open on a tapped cell: one for items, one for equipment. Each exists once and goes from screen to
-// screen; whoever shows it listens to its buttons with whileShown().
+// The tips that open on a tapped cell: one for items, and one for equipment. Each exists only once and moves from
+// screen to screen. The screen that shows a tip listens to its buttons with whileShown().
 //   auto tip = ItemTip::getIns();
 //   addChild(tip);
 //   tip->onData(item);
@@ -13,7 +13,7 @@ class ItemVo;
 class VuBitTextField;
 class VuImgContainer;
 
-class ItemNote : public UIComponent {  // what the two share
+class ItemNote : public UIComponent {  // the common base
  public:
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_img;
@@ -22,8 +22,8 @@ class ItemNote : public UIComponent {  // what the two share
   Ref<TextField> text_des;
   FIELDS_IN_CPP
 
-  void showOn(const Ref<Node>& target, bool clickHide = true);  // clickHide: it goes at the next tap
-  void breakHandler() { nextTap_->cancel(); }                   // it stays after all
+  void showOn(const Ref<Node>& target, bool clickHide = true);  // clickHide: the next tap closes the tip
+  void breakHandler() { nextTap_->cancel(); }                   // the next tap doesn't close the tip any more
   void showOut();
   void onSkinComplete() override;
   void reset() override;
@@ -43,12 +43,12 @@ class ItemTip : public ItemNote {
   void onSkinComplete() override;
 
  private:
-  double sellX_ = 0, useX_ = 0;  // as drawn
+  double sellX_ = 0, useX_ = 0;  // positions in the drawing
 };
 
 class EquipTip : public ItemNote {
  public:
-  static constexpr auto USE = "use";  // sent when its use button is tapped
+  static constexpr auto USE = "use";  // sent when the use button is tapped
   static auto getIns() { return Singleton::getInstanceOrCreate<EquipTip>(); }
   EquipTip() : ItemNote("ui.EquipTipUI") {}
   Ref<TextField> text_part, text_effect1, text_effect2, text_effect3, text_effect4;

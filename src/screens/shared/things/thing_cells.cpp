@@ -10,7 +10,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/paster.h"
 
-// No select button: a tap on the cell itself asks.
+// Leaves out btn_select of VuListItem: a tap anywhere on the cell selects it.
 FIELDS_OF(ThingCell, UIComponent, container_bg, container_item, text_num)
 FIELDS_OF(EggSelectSliderListItem, UIComponent, container_bg, container_egg, container_star, container_element,
           text_time, text_num)

@@ -1,5 +1,5 @@
 #pragma once
-// The cells of lists that hold things. Rows are the records themselves:
+// The cells of lists that show things. The list's data are the records themselves:
 //   ui->list_item->setList<ItemSliderListItemLarge>(12, false, 132, 4, 146);
 //   ui->list_item->setDatas(listOf(items));
 // A screen that needs another tip or count derives from ThingCell and overrides onThing().
@@ -9,7 +9,7 @@
 
 class TextField;
 
-// Serves gliding and paged lists alike. A tap clicks and asks the list to select it.
+// For scrolling and for paged lists. A tap plays a click and selects the cell.
 class ThingCell : public VuSliderListItem, public ThingFace {
  public:
   using VuSliderListItem::VuSliderListItem;
@@ -19,24 +19,26 @@ class ThingCell : public VuSliderListItem, public ThingFace {
   void onSkinComplete() override;
 
  protected:
-  virtual void onThing(const Thing& thing) { tip(thing.name); }  // it is painted already
+  virtual void onThing(const Thing& thing) { tip(thing.name); }  // called when the thing has been painted
   virtual void tapped();
-  virtual bool lightsWhole() const { return false; }                             // under a finger, or just its plate
-  void tip(const std::string& text, int direction = TipDirectionType::MOBI_UP);  // empty: none
+  // True if the whole cell lights up under a touch, not only the plate.
+  virtual bool lightsWhole() const { return false; }
+  void tip(const std::string& text, int direction = TipDirectionType::MOBI_UP);  // empty: removes the tip
 };
 
-// ---- for gliding lists, with art of their own ------------------------------------------------------------------
+// ---- for scrolling lists, with their own art -------------------------------------------------------------------
 
-class ItemSliderListItemMiddle : public ThingCell {  // rewards and goods; 70 × 72
+class ItemSliderListItemMiddle : public ThingCell {  // rewards and goods; 70 × 72 px
  public:
   explicit ItemSliderListItemMiddle(const char* artClass = "ui.ItemSliderListItemMiddleUI") : ThingCell(artClass) {}
-  bool desTipMode = false;  // the tip describes an item instead of naming it
+  bool desTipMode = false;  // the tip shows an item's description instead of its name
 
  private:
   void onThing(const Thing& thing) override;
 };
 
-class ItemSliderListItemCompareMiddle : public ThingCell {  // rows {type, num}: needed, and red while lacking
+// Things that are needed. The count is red if the bag holds fewer. Data: {type, num}.
+class ItemSliderListItemCompareMiddle : public ThingCell {
  public:
   ItemSliderListItemCompareMiddle() : ThingCell("ui.ItemSliderListItemMiddleUI") {}
   void onData(const Value& need) override;
@@ -45,17 +47,18 @@ class ItemSliderListItemCompareMiddle : public ThingCell {  // rows {type, num}:
   void onThing(const Thing& thing) override;
 };
 
-class ItemSliderListItemLarge : public ThingCell {  // the bag's items, less those that a picker has taken; 146 × 132
+// Items of the bag. The count leaves out those that have been picked as material. 146 × 132 px.
+class ItemSliderListItemLarge : public ThingCell {
  public:
   ItemSliderListItemLarge() : ThingCell("ui.ItemSliderListItemLargeUI") {}
-  // What the tip tells. The picker of things sets it, and the bag goes on telling the same.
+  // Returns the text of the tip. Set by ItemSelectPanel; the cells of the bag then use the same function.
   static inline std::function<std::string(const ItemVo&)> itemTipGetFunction;
 
  private:
   void onThing(const Thing& thing) override;
 };
 
-class EggSelectSliderListItem : public ThingCell {  // 146 × 165
+class EggSelectSliderListItem : public ThingCell {  // 146 × 165 px
  public:
   EggSelectSliderListItem() : ThingCell("ui.EggSliderListItemUI") {}
   Ref<VuImgContainer> container_egg, container_star, container_element;
@@ -68,13 +71,13 @@ class EggSelectSliderListItem : public ThingCell {  // 146 × 165
   bool lightsWhole() const override { return true; }
 };
 
-// ---- for paged lists, whose art has the cells ------------------------------------------------------------------
+// ---- for paged lists, whose art contains the cells -------------------------------------------------------------
 
 struct RewardShowListSmallItem : ThingCell {
   void onThing(const Thing& thing) override;
 };
 
-struct CostShowMiddleItem : ThingCell {  // rows: CostVo::getShowArray()
+struct CostShowMiddleItem : ThingCell {  // data: CostVo::getShowArray()
   void onThing(const Thing& thing) override;
   void tapped() override {}
 };

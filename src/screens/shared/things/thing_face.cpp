@@ -8,8 +8,8 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr double LARGE_FROM = 100;  // px of a plate
-constexpr double RIM = 9;           // of a plate, where the art gives the picture all of it
+constexpr double LARGE_FROM = 100;  // width in px from which a plate uses the large picture
+constexpr double RIM = 9;           // margin of the picture in px, if the art makes it as large as the plate
 }  // namespace
 
 void ThingFace::fitFace(const Ref<Node>& lit) {

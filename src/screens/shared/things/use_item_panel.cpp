@@ -67,7 +67,7 @@ void UseItemPanel::open(const Thing& thing, NumberChoice choice) {
   ui_->slider_num->movable(choice_.maxNum > 1);
   ui_->text_msg->text(days > 0 ? lang("{0}天后可使用", days) : "");
   ui_->btn_yes->visible = days <= 0;
-  if (days > 0) choice_.onModeNumChange = nullptr;  // why there is no button matters more
+  if (days > 0) choice_.onModeNumChange = nullptr;  // keeps the text that explains why the button is hidden
   showCount();
   if (!showing()) popIn();
 }
@@ -103,7 +103,7 @@ void UseItemPanel::checkUse() {
                on<&UseItemPanel::use>(this));
 }
 
-// A costume that the keeper has already is traded for something else.
+// Exchanges a costume that the keeper already has for something else.
 void UseItemPanel::exchangeSkins() {
   auto id = "99" + std::to_string(cur_->type);
   if (Table::exchange_info.has(id))

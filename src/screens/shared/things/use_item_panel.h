@@ -1,5 +1,5 @@
 #pragma once
-// Asks how many. It is the game's number chooser, and the way to use an item of the bag:
+// Lets the player choose a number. It is also the way to use an item of the bag:
 //   UseItemPanel::pickNumber(describe(potion), {.maxNum = 5, .startAtMax = true}, on<&Panel::speedUp>(this));
 //   UseItemPanel::useItem(item);
 #include "screens/shared/things/thing.h"
@@ -11,15 +11,16 @@ struct UseItemPanelUI;
 struct NumberChoice {
   int maxNum = 1;
   bool startAtMax = false;
-  std::string title = {};                                      // empty: the thing's name
-  std::function<std::string(int count)> onModeNumChange = {};  // markup for the line below, at every change
+  std::string title = {};                                      // empty: the name of the thing
+  std::function<std::string(int count)> onModeNumChange = {};  // returns markup for the line below the number
 };
 
 class UseItemPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<UseItemPanel>(); }
 
-  // From 1 on. The thing gives picture and name, and nothing happens to it. Closing calls nobody.
+  // The number is from 1 to maxNum. The panel only shows the thing, and doesn't change it. If the player closes the
+  // panel, the callback isn't called.
   static void pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& onModeNumComplete);
   static void useItem(const Ref<ItemVo>& item);
 
@@ -35,7 +36,7 @@ class UseItemPanel : public TRELPopPanel {
   void exchanged(const Ref<ItemVo>& item);
   void use();
   Ref<UseItemPanelUI> ui_;
-  Ref<ItemVo> cur_;  // that is to be used; null in the number chooser
+  Ref<ItemVo> cur_;  // the item to use; null after pickNumber()
   NumberChoice choice_;
   Callback<int> onModeNumComplete_;
 };

@@ -1,12 +1,14 @@
 #pragma once
-// The picture book that teaches fighting, while the first battle, and the first on a scrolling field, stands still.
+// The illustrated pages that explain battles. They open during the keeper's first battle, and during the first battle
+// on a long field. The battle is paused meanwhile.
 #include "ui/popups/trel_pop_panel.h"
 
 class Clip;
 
 class BattleGuidePanel : public TRELPopPanel {
  public:
-  BattleGuidePanel(std::string step, Callback<> onComplete);  // step "" or "2"
+  // Step: "" for the first battle, "2" for the first long field.
+  BattleGuidePanel(std::string step, Callback<> onComplete);
 
  private:
   void created() override;
@@ -15,5 +17,5 @@ class BattleGuidePanel : public TRELPopPanel {
   void finish();
   std::string step_;
   Callback<> onComplete_;
-  Ref<Clip> mc_mov_;  // a frame a page
+  Ref<Clip> mc_mov_;  // one frame per page
 };

@@ -1,5 +1,6 @@
 #pragma once
-// The picture that explains a place when it opens for the first time. It stays three seconds at least.
+// Explains a place with a picture when it opens for the first time. The player can close the picture after three
+// seconds.
 //   if (barIsOpen && NewFunctionGuidePanel::showOnce(GSub::OPEN_BAR, "bar")) return;
 #include "game/model/guide_ids.h"
 #include "ui/popups/trel_pop_panel.h"
@@ -8,8 +9,8 @@ struct NewFunctionGuidePanelUI;
 
 class NewFunctionGuidePanel : public TRELPopPanel {
  public:
-  // Unless the keeper's tutorial has that record already; whether it shows. `feature` names the picture: bar, market,
-  // shop, explore, mine, mineExplore, xiehui, pve, build, alchemy.
+  // Shows the picture only once for each `record` of the keeper's tutorial, and returns true if it shows it now.
+  // `feature` is the name of the picture: bar, market, shop, explore, mine, mineExplore, xiehui, pve, build, alchemy.
   static bool showOnce(const std::string& record, const std::string& feature, const Callback<>& closed = {});
 
   NewFunctionGuidePanel(std::string feature, Callback<> closed)

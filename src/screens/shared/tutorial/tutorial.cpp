@@ -16,8 +16,10 @@
 #include "ui/popups/pop_center.h"
 
 namespace {
-constexpr int PATIENCE = 180;  // frames; the main menu's cord takes two seconds to come down
-constexpr double STILL = 6;    // px that a target may sway before the pointer goes after it
+// Number of frames after which a pointer without a target is removed. The main menu's cord takes two seconds to come
+// down.
+constexpr int PATIENCE = 180;
+constexpr double STILL = 6;  // px by which a target may move before the pointer follows it
 
 Point middle(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
 
@@ -26,7 +28,8 @@ bool onScreen(Point p) {
          p.y < StageLocator::stageBottom();
 }
 
-// What hears the taps there. Of a list's cell that hears them itself the target may be a part, which is only drawn.
+// Returns the node that handles taps on the target. If a list's cell handles its own taps, the target may be a part of
+// the cell that is only drawn.
 Ref<Container> hearer(const Ref<Node>& target) {
   for (Node* up = target.get(); up; up = up->parent())
     if (dynamic_cast<VuListItem*>(up) && up->hasEventListener(MobiEvent::CLICK())) return refTo(up->asContainer());
@@ -95,14 +98,15 @@ void Tutorial::follow() {
   Rect place = target->bounds(AppLayer::app().get());
   Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
   auto node = hearer(target);
-  // What covers it, or has drawn it out of its list, would take the tap.
+  // Hides the pointer if a tap wouldn't reach the target, because something covers it or it has been scrolled out of
+  // its list.
   if (!onScreen(now) || !node->contains(Input::targetAt(now).get())) return hide();
   auto guide = GuideDriver::getIns();
   if (!shownAt_ || std::hypot(now.x - was.x, now.y - was.y) >= STILL) {
     guide->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
     shownAt_ = place;
   }
-  guide->aim(node);  // in each frame, as lists exchange their cells
+  guide->aim(node);  // in each frame, because lists reuse their cells
 }
 
 void Tutorial::hide() {

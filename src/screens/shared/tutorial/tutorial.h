@@ -1,9 +1,9 @@
 #pragma once
-// The screens' side of the tutorial. The main steps are rows of tutorial_steps.cpp; a screen that has some says at the
-// end of its init(), and wherever else one may have become current:
+// The interface between screens and the tutorial. The main steps are rows in tutorial_steps.cpp. A screen that has such
+// rows makes this call at the end of init(), and whenever one of its steps may have become current:
 //   Tutorial::guide(*this);
-// The pointer never locks the game: it shows only while a tap on its target's middle reaches it, follows it, comes back
-// with it, and ends when it has been tapped or is gone, or the screen closes.
+// The pointer can't lock the game. It shows only while a tap on the middle of its target would reach the target, and it
+// follows the target. It is removed when the target has been tapped or has disappeared, or when the screen closes.
 #include <optional>
 
 #include "game/centers/keeper_center.h"
@@ -16,29 +16,29 @@ class Node;
 
 struct TutorialStep {
   enum End {
-    SAVED,  // the step is finished when it is shown, and the server hears of it
-    LOCAL,  // the same without the server: a keeper who comes back does it again
-    OPEN    // it stays current: this screen only shows the way to the one that finishes it
+    SAVED,  // the step is finished when it is shown, and the server saves that
+    LOCAL,  // the same, but the server doesn't save it: after the next login the step is repeated
+    OPEN    // the step stays current: this screen only shows the way to the screen that finishes it
   };
   const char* step;
-  const char* screen;  // its class
+  const char* screen;  // the class name of the screen
   End end;
-  const char* target = "";  // names on the way to it (NodeFinder); empty: no pointer
-  const char* hint = "";    // an art class beside the pointer
-  bool glide = true;        // the pointer comes from where it was
-  const char* story = "";   // plays in place of a pointer
+  const char* target = "";  // path of node names below the screen, see NodeFinder; empty: no pointer
+  const char* hint = "";    // an art class that is shown beside the pointer
+  bool glide = true;        // the pointer moves there from its previous position
+  const char* story = "";   // a story that plays instead of a pointer
 
   static const TutorialStep* find(std::string_view step, std::string_view screen);  // null: the screen has no such step
 };
 
 class Tutorial : public KeeperCenter {
  public:
-  // Does the current step if it is this screen's, and returns it; else empty. After a story comes `again`, or without
-  // one the screen's next step.
+  // Carries out the current step if it belongs to this screen, and returns the name of the step, otherwise an empty
+  // string. When the story of a step has ended, `again` is called. If `again` is empty, the screen's next step follows.
   static std::string guide(BasePanel& screen, const Callback<>& again = {});
-  // For side lessons, whose conditions are the screen's own.
+  // For tutorials outside the main steps. The screen itself checks their conditions.
   static void point(BasePanel& screen, const Ref<Node>& target, const std::string& hint = "", bool glide = false);
-  static bool pointing();  // the pointer shows, and takes every tap but the one on its target
+  static bool pointing();  // true if the pointer shows; it blocks all taps except those on its target
   static void stopPointing();
   ~Tutorial() override;
 
