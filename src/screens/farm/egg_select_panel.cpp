@@ -18,7 +18,7 @@ enum Order { AS_IN_BAG, BY_STAR, BY_TIME };  // the buttons of switch_sort
 const bool pickEggHooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>& picked, const Callback<>& done) {
   auto panel = EggSelectPanel::getIns();
   panel->modeSingle(picked, done);
-  if (!panel->showing()) panel->popIn();  // with two fingers on two nests the last one gets the egg
+  if (!panel->showing()) panel->popIn();  // if two nests are tapped at once, the second one gets the egg
 });
 }  // namespace
 
@@ -26,8 +26,8 @@ struct EggSelectPanelUI : UIComponent {
   EggSelectPanelUI() : UIComponent("ui.EggSelectPanelUI") {}
   Ref<VuSliderList> list_egg;
   Ref<VuLightSwitch> switch_sort;
-  Ref<VuLightButton> btn_sortDirect, btn_close;  // the first is selected while the smallest come first
-  Ref<Node> mc_kxcw, text_num, btn_yes;          // of a drawing for several eggs
+  Ref<VuLightButton> btn_sortDirect, btn_close;  // btn_sortDirect is selected if the smallest come first
+  Ref<Node> mc_kxcw, text_num, btn_yes;          // always hidden; the art has them for choosing several eggs
   FIELDS(UIComponent, list_egg, switch_sort, btn_sortDirect, btn_close, rare(mc_kxcw), rare(text_num), rare(btn_yes))
 
   void onSkinComplete() override {

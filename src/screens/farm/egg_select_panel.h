@@ -1,5 +1,5 @@
 #pragma once
-// The keeper chooses one of the bag's eggs. It remembers how they were sorted for as long as it lives.
+// Lets the player choose an egg from the bag. The chosen order is remembered as long as this instance exists.
 #include "ui/popups/trel_pop_panel.h"
 
 class EggVo;
@@ -8,7 +8,7 @@ struct EggSelectPanelUI;
 class EggSelectPanel : public TRELPopPanel {
  public:
   static Ref<EggSelectPanel> getIns() { return Singleton::getInstanceOrCreate<EggSelectPanel>(); }
-  // Before popIn(). `closed` comes in any case, after `picked`.
+  // Call it before popIn(). `closed` is called in any case, after `picked`.
   void modeSingle(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed = {});
 
  private:

@@ -7,7 +7,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr uint32_t LACKING = 0xFF7A66, WHITE = 0xFFFFFF, GOLD = 0xFFE07A;  // on dark plates
+constexpr uint32_t LACKING = 0xFF7A66, WHITE = 0xFFFFFF, GOLD = 0xFFE07A;  // text colours on dark plates
 
 struct Side {
   Currency currency;

@@ -1,6 +1,6 @@
 #pragma once
-// What the popups that sell a slot and a room have in common: two offers side by side, one for gold and one for gems,
-// as the rules sell the next one.
+// The base of the popups that sell slots and rooms. It shows two offers side by side, one for gold and one for gems.
+// Derived classes get them from game/rules/places.h.
 #include "game/rules/places.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -14,7 +14,7 @@ class ExpandPanel : public TRELPopPanel {
   explicit ExpandPanel(const char* art) : art_(art) {}
   virtual Offer offer(Currency currency) const = 0;
   virtual std::string priceText(Currency currency) const;
-  virtual void ask(Currency currency) = 0;  // its button was tapped
+  virtual void ask(Currency currency) = 0;  // called when the player taps the button of that offer
 
   void created() override;
   void init() override;

@@ -1,6 +1,7 @@
 #pragma once
-// The event that waits on the farm, from the tap on its entry to its reward: as a story or as a picture, perhaps with a
-// mini-game. A no leaves it waiting; one that ends by itself meanwhile gives nothing.
+// Runs the event that waits on the farm, from the tap on its entry to its reward. The event is a story or a picture,
+// perhaps followed by a mini-game. If the player declines, the event keeps waiting. If the event expires in the
+// meantime, there is no reward.
 #include "game/centers/keeper_center.h"
 #include "screens/events/ran_event_img_panel.h"
 

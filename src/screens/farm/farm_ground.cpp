@@ -12,7 +12,7 @@ void FarmGround::lay(const Ref<Node>& art) {
        area = drawing ? drawing->childByName("mc_area") : nullptr;
   if (!bg || !area) throw std::runtime_error("a ground needs a drawing with mc_bg and mc_area");
   floor_->addChild(art);
-  drawing->removeChild(area);  // it would take the finger from the floor
+  drawing->removeChild(area);  // otherwise it would take the touches that drag the floor
   layFloor(bg, area->matrix() * area->bounds(area.get()));
   floorComplete();
 }
@@ -38,14 +38,15 @@ void FarmGround::layFloor(const Ref<Node>& handle, const Rect& area) {
 }
 
 void FarmGround::floorComplete() {
-  // Grounds are wider than the design: what covers a tablet with that would hide half of them.
+  // Grounds are wider than the design size. On a tablet, the scale at which the design size covers the screen would
+  // hide half of a ground. So the scale is reduced until the ground just covers the screen.
   Rect art = mc_bg_->bounds(floor_.get());
   double across = StageLocator::stageRight() - StageLocator::stageLeft(),
          down = StageLocator::stageBottom() - StageLocator::stageTop();
   floor_->scaleX = floor_->scaleY = std::min(floor_->scaleX, std::max(across / art.width, down / art.height));
-  glide_->area = mc_bg_->bounds(this);  // a monster at its edge stands out over it
+  glide_->area = mc_bg_->bounds(this);  // only the background, because a monster at its edge extends beyond it
   glide_->locked = false;
-  // Where the screen is wider than the design, the sky goes: monsters live at the bottom.
+  // If the ground is taller than the screen, the sky is cut off, because the monsters live at the bottom.
   y = std::min(y, StageLocator::stageBottom() - glide_->area->bottom());
 }
 

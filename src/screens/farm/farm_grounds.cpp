@@ -10,15 +10,16 @@
 
 static std::string saveName() { return std::to_string(Master->id) + "curRoom"; }
 
-// What a keeper without any room has: from there one leads to the purchase of the first.
+// The ranch of a keeper without rooms, from where the player can buy the first room.
 static Ref<RoomVo> emptyLand() {
   auto land = make<RoomVo>();
-  land->id = -1;  // nobody lives there
+  land->id = -1;  // no monster has this room id
   if (!Table::room_info.empty()) land->type = Value(Table::room_info.begin()->first).whole();
   return land;
 }
 
-// Their monsters may be held a moment longer, as by a menu, and must hear nothing more.
+// Disposes the grounds explicitly: other objects, such as a menu, may hold their monsters a little longer, and these
+// mustn't receive events any more.
 FarmGrounds::~FarmGrounds() {
   for (auto& [id, ground] : groundLib_)
     if (ground) ground->dispose();

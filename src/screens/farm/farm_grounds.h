@@ -1,5 +1,6 @@
 #pragma once
-// The grounds of one keeper. Each is built when it is first shown and then kept, with its monsters where they stood.
+// The ranch rooms and the hatchery of one keeper. Each ground is built when it is first shown and then kept, with its
+// monsters in their places.
 #include <map>
 
 #include "game/centers/keeper_center.h"
@@ -13,10 +14,11 @@ class FarmGrounds : public KeeperCenter {
   static Ref<FarmGrounds> getIns() { return getInstanceOrCreate<FarmGrounds>(); }
   ~FarmGrounds() override;
 
-  // The room that the ranch shows, which is remembered between runs. Who has none gets one that is in no list.
+  // The room that the ranch shows. It is remembered between runs. If the keeper has no rooms, returns a substitute that
+  // isn't in Master->rooms.
   Ref<RoomVo> cur();
   void cur(const Ref<RoomVo>& room);
-  Ref<StoreGround> ranch();  // of that room; a new one after it was rebuilt
+  Ref<StoreGround> ranch();  // the ground of cur(); a new one if the room has been rebuilt
   Ref<StackGround> hatchery();
 
   bool firstIn = true;  // the ranch hasn't been entered since the login

@@ -27,7 +27,7 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
   double lift = mon->vo->isFlying() ? mon->container->y : 0;
   Point wanted = screen.toLocal({feet.x, feet.y - mon->cacheHeight + BELOW_HEAD + lift});
   moveTo(wanted.x, wanted.y);
-  if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {  // the monster comes after its menu
+  if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {  // if the menu had to move, the monster follows it
     Point from = mon->groundArea.toLocal(wanted), to = mon->groundArea.toLocal({x, y});
     tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(to.y - from.y).by()});
   }
@@ -39,7 +39,7 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
 void MonMenuUI::close() {
   nextTap_->cancel();
   if (auto mon = std::exchange(curMon, nullptr)) {
-    tween(mon, 0, {To::x(mon->x), To::y(mon->y)});  // a finger may have it now
+    tween(mon, 0, {To::x(mon->x), To::y(mon->y)});  // stops the monster, because the player may be dragging it now
     mon->groundSelectRelease();
   }
   removeFromStage();

@@ -1,5 +1,5 @@
 #pragma once
-// The four buttons that come out around a monster of the ranch. The next tap anywhere closes them.
+// The four buttons that open around a monster on the ranch. The next tap anywhere closes them.
 #include "screens/shared/next_tap.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -12,11 +12,11 @@ class MonMenuUI : public UIComponent {
   FIELDS_IN_CPP
   void onSkinComplete() override;
 
-  Ref<GroundMon> curMon;  // none while it is closed
+  Ref<GroundMon> curMon;  // null while the menu is closed
   void showout(const Ref<GroundMon>& mon, Container& screen);
   void close();
 
  private:
-  std::vector<std::pair<Ref<Node>, Point>> places_;  // of the buttons, as drawn
+  std::vector<std::pair<Ref<Node>, Point>> places_;  // the buttons with their positions in the drawing
   Ref<NextTap> nextTap_ = make<NextTap>();
 };

@@ -52,7 +52,7 @@ void StackGround::created() {
 void StackGround::draglock(bool locked) {
   glide_->locked = locked;
   for (auto& mon : groundArea->monsters)
-    if (!mon->isEnviroment) mon->tappable(!locked);  // a hatchling begins before its nest, and would take the taps
+    if (!mon->isEnviroment) mon->tappable(!locked);  // a hatchling stands in front of its nest and would take the taps
 }
 
 Ref<StackView> StackGround::showFirstSlot() {
@@ -65,7 +65,7 @@ Ref<StackView> StackGround::showFirstSlot() {
 }
 
 bool StackGround::showUnseen() {
-  constexpr double START = 1 / DragGlide::GROUND - 1;  // what a glide begins with, of all its way
+  constexpr double START = 1 / DragGlide::GROUND - 1;  // initial speed of a glide, relative to its whole distance
   auto unseen = only(groundArea->monsters, [](auto& one) { return one->vo->unseen > 0; });
   auto grown = firstWith(unseen, MonsterVo::GROWN, [](auto& one) { return one->vo->mode; });
   auto inSight = [](auto& one) { return Stage::getIns()->safeArea.contains(one->toStage({})); };
@@ -76,7 +76,7 @@ bool StackGround::showUnseen() {
   moveTo(here.x, here.y);
   glide_->startDrag();
   glide_->endDrag({way.x * START, way.y * START});
-  return !glide_->locked;  // nobody waits for what can't be seen
+  return !glide_->locked;  // a locked ground can't scroll to the monster, so the caller mustn't wait for it
 }
 
 void StackGround::dragOverHandler(VuEvent& event) {

@@ -1,6 +1,6 @@
 #pragma once
-// The ground of the hatchery: a slot on each point of its drawing, their monsters, and the keeper's hens. It follows
-// the keeper's slots also while it isn't shown.
+// The ground of the hatchery, with a slot at each point of its drawing, the monsters in the slots, and the keeper's
+// hens. It follows changes of the keeper's slots even while it isn't shown.
 #include "screens/farm/farm_ground.h"
 
 class MonsterVo;
@@ -10,9 +10,11 @@ class VuEvent;
 
 class StackGround : public FarmGround {
  public:
-  void draglock(bool locked);      // by the tutorial: it rests, and only its nests take taps
-  Ref<StackView> showFirstSlot();  // of those that the keeper has, brought into sight; null when he has none
-  bool showUnseen();  // whether a grown one is yet to be seen; glides there, unless somebody is born in sight
+  void draglock(bool locked);      // for the tutorial: the ground can't be dragged, and only its nests take taps
+  Ref<StackView> showFirstSlot();  // the keeper's first slot, scrolled into view; null if there is none
+  // Returns true if the player still has to see a grown monster. Scrolls there, unless an unseen monster is already in
+  // view.
+  bool showUnseen();
 
  private:
   void created() override;

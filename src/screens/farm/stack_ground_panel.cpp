@@ -63,11 +63,11 @@ struct StackGroundPanelUI : UIComponent {
   StackGroundPanelUI() : UIComponent("ui.StackGroundPanelUI") {}
   Ref<StackGroundPanelTopUI> ui_top;
   Ref<StackGroundPanelBottomUI> ui_bottom;
-  Ref<Node> mc_gailvup;  // better chances at the egg machine, which one channel may announce
+  Ref<Node> mc_gailvup;  // announces better chances at the egg machine, only in one channel
   FIELDS(UIComponent, ui_top, ui_bottom, mc_gailvup)
 
   void onSkinComplete() override {
-    ui_top->addChild(mc_gailvup);  // it points at the button, wherever that goes
+    ui_top->addChild(mc_gailvup);  // it points at the button in ui_top, so it has to move along
     mc_gailvup->tappable(false);   // a nest may lie under it
     ui_top->x = StageLocator::stageLeft();
     mc_gailvup->visible = QelCenter::channel == QelCenter::CHANNEL_HALVERN && Table::setting.isOpenGailvUp;
@@ -98,7 +98,7 @@ void StackGroundPanel::created() {
   bar.ui_fillMenu->btn_select->onClick(on<&StackGroundPanel::selectEgg>(this));
   scenery->addEventListener(FarmGround::DRAGGED, on<&StackGroundPanel::closeMenuHandler>(this));
   scenery->addEventListener(GroundMon::SOLD, on<&StackGroundPanel::soldHandler>(this));
-  // To a nest that has taken the tap for a drag, the lesson points anew.
+  // If a nest has taken the tap for a drag, the tutorial points at the nest again.
   scenery->addEventListener(QELEvent::STACK_DRAG_OVER, on(this, [this] {
                               if (Tutorial::pointing()) guide();
                             }));
@@ -132,21 +132,22 @@ void StackGroundPanel::reset() {
   ActivityDriver::getIns()->remove(on<&StackGroundPanel::activity>(this), on<&StackGround::pause>(shown.get()));
   closeMenuHandler();
   if (shown) shown->pause();
-  scenery->removeChildren();  // the ground is the keeper's, and goes with the keeper
+  scenery->removeChildren();  // the ground belongs to the keeper and ends at the logout
 }
 
 void StackGroundPanel::guide() {
   if (closed_) return;
   auto guides = GuideCenter::getIns();
   auto step = Tutorial::guide(*this, on<&StackGroundPanel::guide>(this));
-  if (step == GMain::stackMon9 && GuideCenter::firstSlotTaken())  // its hint tells of a new friend
+  // Without the step's hint, which speaks of a new friend.
+  if (step == GMain::stackMon9 && GuideCenter::firstSlotTaken())
     Tutorial::point(*this, ui_->ui_bottom->btn_storeGround, "", true);
   bool locks = step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7;
   if (locks || (step.empty() && !guides->checkFin(GMain::stackMon9))) {
     auto slot = ground()->showFirstSlot();
     if (!slot) return Tutorial::stopPointing();
     if (locks) ground()->draglock(true);
-    if (!locks || slot->position > 0) Tutorial::point(*this, slot);  // else the step itself points there
+    if (!locks || slot->position > 0) Tutorial::point(*this, slot);  // otherwise the step itself points at the slot
   } else if (step.empty()) {
     if (Master->history->openKeGacha()) guides->fin(GSub::OPEN_KEGACHA);
     ground()->draglock(false);
@@ -193,7 +194,7 @@ void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
   StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, {}, egg);
 }
 
-// ---- emptying them ---------------------------------------------------------------------------------------------
+// ---- emptying the slots ----------------------------------------------------------------------------------------
 
 void StackGroundPanel::collect() {
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();
@@ -227,9 +228,9 @@ void StackGroundPanel::addMoneyShow(double x, double y, int num) {
       .start();
 }
 
-// ---- the ways out ----------------------------------------------------------------------------------------------
+// ---- leaving ---------------------------------------------------------------------------------------------------
 
 void StackGroundPanel::toRanch() {
-  Singleton::removeIns<EggSelectPanel>();  // the next visit begins with the bag's own order
+  Singleton::removeIns<EggSelectPanel>();  // the next visit starts with the order of the bag
   goTo(StoreGroundPanel::getIns(), Way::OUT);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The hatchery, where eggs become monsters. Its slots answer taps themselves; its bar fills all of them, and collects
-// or sends away who has grown up.
+// The hatchery, where eggs become monsters. Its slots handle taps themselves. The bar has buttons to fill all slots,
+// and to collect or send away the grown monsters.
 #include "screens/shared/next_tap.h"
 #include "screens/shared/places/hub_panel.h"
 
@@ -13,8 +13,10 @@ class StackGroundPanel : public HubPanel {
   static Ref<StackGroundPanel> getIns() { return Singleton::getInstanceOrCreate<StackGroundPanel>(); }
   static Ref<StackGround> ground();
 
-  void guide();  // popups over it call this when a step of the tutorial may have become its own
-  void addMoneyShow(double x, double y, int num = -1);  // a coin flies from there to the top bar, the num-th of a row
+  void guide();  // popups over the panel call it when one of its tutorial steps may have become current
+  // Lets a coin fly from this point to the top bar. `num` is its index in a series of coins, or negative for a single
+  // coin.
+  void addMoneyShow(double x, double y, int num = -1);
   void init() override;
   void reset() override;
 

@@ -28,7 +28,8 @@ void StoreGround::resume() {
 }
 
 void StoreGround::checkSoon() {
-  if (inStage()) Oncer::lastRun(on<&StoreGround::autoCheckMon>(this));  // once, when all have come or gone
+  // Runs only once if several monsters come or go at the same time.
+  if (inStage()) Oncer::lastRun(on<&StoreGround::autoCheckMon>(this));
 }
 
 void StoreGround::autoCheckMon() {

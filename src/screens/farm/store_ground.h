@@ -1,5 +1,5 @@
 #pragma once
-// The ground of one ranch room, with a view for each monster that is at home. It keeps them in step by itself.
+// The ground of one ranch room, with a view for each monster that is at home. The views are updated automatically.
 #include "screens/farm/farm_ground.h"
 
 class RoomVo;
@@ -8,7 +8,7 @@ class StoreGround : public FarmGround {
  public:
   explicit StoreGround(const Ref<RoomVo>& room);
   const Ref<RoomVo> room;
-  const int curRoomType;  // for which it was built
+  const int curRoomType;  // the type of the room when the ground was built
 
   void resume() override;
   void resumeOrStart() { resume(); }

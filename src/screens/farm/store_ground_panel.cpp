@@ -26,7 +26,8 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-// What a monster's menu offers. The panel may stay closed, but must end with the keeper as if it had shown the monster.
+// The panel that carries out the actions of a monster's menu. It may stay closed, so it is added to KeptPanels here.
+// That ends it at the logout, as if it had been shown.
 static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
   auto panel = MonsterViewPanel::getIns();
   KeptPanels::getIns()->add(panel);
@@ -69,7 +70,8 @@ void StoreGroundPanel::init() {
   for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
     whileShown(change, on<&StoreGroundPanel::updateInfo>(this));
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&StoreGroundPanel::updateTip>(this));
-  whileShown(QELEvent::ROLE_NUM_CHANGE, on<&StoreGroundPanel::updateTip>(this));  // new levels open places
+  // A new level may open another place in the team.
+  whileShown(QELEvent::ROLE_NUM_CHANGE, on<&StoreGroundPanel::updateTip>(this));
   updateTip();
   guide();
 }
@@ -128,7 +130,7 @@ void StoreGroundPanel::hideTip() {
   updateTip();
 }
 
-// ---- the ways out ----------------------------------------------------------------------------------------------
+// ---- leaving ---------------------------------------------------------------------------------------------------
 
 void StoreGroundPanel::toMonsters() {
   leave(Way::STAY);

@@ -1,6 +1,6 @@
 #pragma once
-// The ranch, where the keeper comes home to: one room at a time, with its monsters, and the ways to all other places.
-// FarmGrounds knows which room that is.
+// The ranch, which is the keeper's home. It shows one room with its monsters, and has buttons to all other places.
+// FarmGrounds stores which room is shown.
 #include "screens/shared/places/hub_panel.h"
 
 class MonMenuUI;
@@ -10,12 +10,13 @@ struct StoreGroundPanelUI;
 class StoreGroundPanel : public HubPanel {
  public:
   static Ref<StoreGroundPanel> getIns() { return Singleton::getInstanceOrCreate<StoreGroundPanel>(); }
-  // Who covers the ranch for long without closing it may pause() this, and then resumeOrStart().
+  // A screen that covers the ranch for a long time without closing it can pause() the ground, and later call
+  // resumeOrStart().
   static Ref<StoreGround> ground();
 
   void guide();
   void showByCurRoom();
-  void updateTip();  // who has grown up, and whether the battle team has room
+  void updateTip();  // shows whether monsters have grown up, and whether the battle team has an empty place
   void init() override;
   void reset() override;
 

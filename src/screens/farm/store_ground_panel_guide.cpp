@@ -1,4 +1,4 @@
-// What the ranch teaches, and what it looks for after a login.
+// The tutorial on the ranch, and the checks after a login.
 #include "framework/drivers/scope.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/farm/monster_center.h"
@@ -42,25 +42,28 @@ void StoreGroundPanel::guide() {
   if (grounds->firstIn) GuideCenter::getIns()->checkOnceFirstGuideMode();
   auto& waiting = Master->history->guide_main;
   auto before = waiting;
-  // Back also from the first egg: who had nobody for the team before has somebody now.
+  // A step back is allowed on the first visit after a login, and after the first egg has hatched: only then may the
+  // keeper have a monster for the team.
   GuideCenter::getIns()->syncWithQuests(grounds->firstIn || current(GMain::goCity0));
   if (current(GMain::addMonToTeam4)) finish(GMain::addMonToTeam4);
   auto step = Tutorial::guide(*this, on<&StoreGroundPanel::guide>(this));
   ground()->tappable(step != GMain::goCity1);
-  if (step == GMain::getFirstTask) PosCenter::getIns()->update();  // the first talker comes with this step
+  // The first NPC who wants to talk appears with this step.
+  if (step == GMain::getFirstTask) PosCenter::getIns()->update();
   bool hatching = current(GMain::stackMon3) || current(GMain::stackMon7) || current(GMain::stackMon85);
   if (current(GMain::stackMon4) || (hatching && !Master->bag->getEggArr().empty()))
     Tutorial::point(*this, ui_->ui_bottom->btn_stackGround);
-  // To what waits in the town, once a login and when it is new: a pointer takes all other taps.
+  // Points the way to the town if the current step belongs there. It does so only after a login and when the step has
+  // just become current, because a pointer blocks all other taps.
   if (step.empty() && (grounds->firstIn || waiting != before) && TutorialStep::find(waiting, "CityPanel"))
     Tutorial::point(*this, ui_->ui_bottom->btn_outSide, "ui.guideicon_mx1");
 
-  // A quest's step takes the ranch away; what is left to teach comes when it is back.
+  // A quest's step closes the ranch. The remaining tutorials start when the ranch opens again.
   auto free = [this] { return !closed_ && !TaskStartPanel::getIns()->running(); };
   for (auto lesson :
        {&StoreGroundPanel::teachSelling, &StoreGroundPanel::teachAfterDefeat, &StoreGroundPanel::teachBuilding})
     if (free()) (this->*lesson)();
-  // Not before the next frame: a story that the login begins may still close the ranch.
+  // Waits for the next frame, because a story that starts after the login may still close the ranch.
   if (free() && grounds->firstIn) scope().after(1, on<&StoreGroundPanel::firstRun>(this));
 }
 

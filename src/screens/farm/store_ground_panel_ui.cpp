@@ -24,7 +24,7 @@ void StoreGroundPanelBottomUI::onSkinComplete() {
 }
 
 void StoreGroundPanelBottomUI::onData(const RoomVo& room) {
-  int number = room.getPosition();  // 0 while the keeper has no room
+  int number = room.getPosition();  // 0 if the keeper has no room
   ui_farminfo->visible = number > 0;
   ui_farminfo->text_id->text(std::to_string(number));
   ui_farminfo->text_num->text(fraction(room.curNum(), room.maxNum()));

@@ -1,12 +1,12 @@
 #pragma once
-// The bar at the foot of the ranch.
+// The bar at the bottom of the ranch.
 #include "ui/controls/vu_light_button.h"
 
 class RoomVo;
 class VuBitTextField;
 class VuLoopMC;
 
-// Leads to the room beside this one, and bears its number.
+// Opens the previous or next room, and shows the number of that room.
 struct StoreGroundBtn : VuLightButton {
   Ref<VuBitTextField> text_id;
   FIELDS_IN_CPP
@@ -18,7 +18,7 @@ struct FarmInfoUI : UIComponent {
   FIELDS_IN_CPP
 };
 
-// Tells of monsters that have grown up.
+// Shows how many monsters have grown up.
 struct MainMenuTipUI : UIComponent {
   Ref<VuLightButton> btn_bg;
   Ref<TextField> text_text;

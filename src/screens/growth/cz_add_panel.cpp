@@ -67,7 +67,7 @@ void CzAddPanel::use() {
   auto mon = ui_->ui_growth1->mon;
   if (auto refusal = TalentPotion{*mon}.refusal()) return Alert::showMsg(lang(refusal));
   if (whyNot(TalentPotion{*mon})) return Alert::showMsg(lang("缺少道具【{0}】", ItemVo::getName(TalentPotion::item())));
-  ui_->ui_growth2->ondata(mon);  // still hidden: the numbers will count up from these
+  ui_->ui_growth2->ondata(mon);  // still hidden; later the numbers count up from these values
   MonsterCenter::getIns()->addCz(mon->id, on<&CzAddPanel::used>(this));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-// A growth potion raises one of a grown monster's growth values; the popup shows them before and after.
+// Uses a growth potion, which raises one of a grown monster's growth values. The popup shows the values before and
+// after:
 //   make<CzAddPanel>()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 

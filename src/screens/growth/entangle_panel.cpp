@@ -32,8 +32,8 @@ struct EntangleNoUI : UIComponent {
 
 struct EntangleYesUI : UIComponent {
   Ref<VuLightButton> btn_reset, btn_effect;
-  Ref<Clip> mc_keeper;  // on her way: a frame for each level reached
-  Ref<Clip> mc_ribbon;  // in front of its feet
+  Ref<Clip> mc_keeper;  // the keeper on her way to the monster, with one frame for each level
+  Ref<Clip> mc_ribbon;  // the part of the ribbon in front of the monster's feet
   FIELDS(UIComponent, btn_reset, btn_effect, mc_keeper, mc_ribbon)
   std::vector<Ref<EntangleRoadUI>> roads;
 
@@ -54,7 +54,7 @@ struct EntanglePanelUI : UIComponent {
   Ref<Container> container_lh;
   Ref<Node> mc_mask;
   Ref<Clip> mc_tag1, mc_tag2, mc_tag3, mc_tag4;
-  Ref<Clip> mc_ribbon;  // behind its feet
+  Ref<Clip> mc_ribbon;  // the part of the ribbon behind the monster's feet
   FIELDS(UIComponent, btn_close, ui_no, ui_yes, text_feel, bar_feel, container_lh, mc_mask, mc_tag1, mc_tag2, mc_tag3,
          mc_tag4, mc_ribbon)
   std::vector<Ref<Clip>> lanterns, ribbon;
@@ -62,7 +62,7 @@ struct EntanglePanelUI : UIComponent {
   void onSkinComplete() override {
     lanterns = {mc_tag1, mc_tag2, mc_tag3, mc_tag4};
     ribbon = {mc_ribbon, ui_yes->mc_ribbon};
-    for (auto& half : ribbon) half->gotoAndStop(half->totalFrames());  // its first is empty
+    for (auto& half : ribbon) half->gotoAndStop(half->totalFrames());  // the first frame is empty
     container_lh->mask(mc_mask);
     container_lh->tappable(false);
     ui_no->container_item->setSize(60, 60);
@@ -85,7 +85,8 @@ void EntanglePanel::created() {
 
 void EntanglePanel::init() {
   asPopup();
-  whileShown(QELEvent::TASK_CHANGE, on<&EntanglePanel::update>(this));  // a quest can be completed over this screen
+  // A quest can be completed while this screen is open.
+  whileShown(QELEvent::TASK_CHANGE, on<&EntanglePanel::update>(this));
   showPortrait();
   ui_->ui_yes->mc_keeper->gotoAndStop(cur->entangleLevel + 1);
   update();
@@ -97,7 +98,7 @@ void EntanglePanel::closeHandler() {
 }
 
 void EntanglePanel::update() {
-  constexpr int FULL_FEEL = 200;  // of the last level: the bar shows the whole way
+  constexpr int FULL_FEEL = 200;  // the affection needed for the last level; the bar shows the way to it from the start
   ui_->ui_yes->visible = cur->entangle;
   ui_->mc_ribbon->visible = cur->entangle;
   ui_->ui_no->visible = !cur->entangle;
@@ -124,7 +125,8 @@ void EntanglePanel::showPortrait() {
   auto picture = make<NetBitImg>(cur->getImg("l"));
   ui_->container_lh->addChild(picture);
   picture->setScale(SCALE);
-  picture->moveTo(cur->imgFix()["l"]["x"].num(), cur->imgFix()["l"]["y"].num());  // already for this scale
+  // The table's offset is already scaled.
+  picture->moveTo(cur->imgFix()["l"]["x"].num(), cur->imgFix()["l"]["y"].num());
 }
 
 void EntanglePanel::made() {
@@ -143,7 +145,8 @@ void EntanglePanel::changed() {
   hasChange_ = true;
   auto& keeper = *ui_->ui_yes->mc_keeper;
   int place = cur->entangleLevel + 1;
-  if (keeper.currentFrame() < place) keeper.gotoAndPlay(place);  // plays on only from the last place
+  // The clip stops at each place, and plays on only from the last one.
+  if (keeper.currentFrame() < place) keeper.gotoAndPlay(place);
   update();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-// The bond with one monster of a species: first the promise, then the road of four levels.
+// The bond between the keeper and a monster. It begins with a promise, which is possible with one monster of each
+// species, and then has four levels.
 #include "ui/popups/trel_pop_panel.h"
 
 class MonsterVo;
@@ -8,7 +9,7 @@ struct EntanglePanelUI;
 class EntanglePanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<EntanglePanel>(); }
-  Ref<MonsterVo> cur;  // the opener sets it before popIn()
+  Ref<MonsterVo> cur;  // set by the opener before popIn()
   void update();
 
  private:

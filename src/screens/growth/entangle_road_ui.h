@@ -1,5 +1,5 @@
 #pragma once
-// One level of the bond road: the affection that it asks for, its quest, and the place of its skill.
+// One level of the bond: the affection that it requires, its quest, and the slot for its skill.
 #include "ui/controls/ui_component.h"
 
 class Clip;
@@ -8,7 +8,7 @@ struct EntangleSkillUI;
 
 class EntangleRoadUI : public UIComponent {
  public:
-  static constexpr auto CHANGED = "bondChanged";  // sent when its level was reached or its skill chosen
+  static constexpr auto CHANGED = "bondChanged";  // sent when the level has been reached or its skill has been chosen
   Ref<Clip> mc_pointFeel, mc_pointTask, mc_task;
   Ref<EntangleSkillUI> ui_skill;
   FIELDS_IN_CPP

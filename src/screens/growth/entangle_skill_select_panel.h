@@ -1,5 +1,6 @@
 #pragma once
-// The skills that one level of a monster's bond offers. With a callback the keeper chooses one, else only reads.
+// The skills that one level of a monster's bond offers. If there is a callback, the player chooses one of them.
+// Otherwise the list is only for information.
 //   make<EntangleSkillSelectPanel>()->startSelect(*mon, level, chosen);
 #include "ui/popups/trel_pop_panel.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// A monster over its four growth values, and the skin on which two of them stand side by side.
+// GrowthMonUI shows a monster above its four growth values. GrowthPairUI is a skin with two of them side by side.
 #include "ui/controls/ui_component.h"
 
 class Clip;
@@ -30,10 +30,10 @@ class GrowthMonUI : public UIComponent {
     Ref<Clip> rank;
     Ref<TextField> value;
   };
-  std::vector<Row> rows;  // as GROWTH_ATTRIBUTES
-  Ref<MonsterVo> mon;     // shown last; it stays when the card is emptied
+  std::vector<Row> rows;  // in the order of GROWTH_ATTRIBUTES
+  Ref<MonsterVo> mon;     // the monster that was shown last, also after setEmpty()
 
-  void ondata(const Ref<MonsterVo>& shown, bool showChange = false);  // showChange: the numbers count
+  void ondata(const Ref<MonsterVo>& shown, bool showChange = false);  // showChange: the numbers count up
   void setEmpty();
   void onSkinComplete() override;
 
@@ -50,7 +50,7 @@ class GrowthPairUI : public UIComponent {
   Ref<Clip> mc_switchMov;
   FIELDS_IN_CPP
 
-  // A light runs along these rows, one after the other.
+  // Moves a light along the rows, one after the other.
   void startSwitchShow(size_t firstRow, size_t lastRow, const Callback<>& ended = {});
   void stopSwitchShow();
   void onSkinComplete() override;

@@ -1,5 +1,5 @@
 #pragma once
-// At the guild, two monsters of one species trade their growth values for gold.
+// Exchanges the growth values of two monsters of the same species, for gold. Offered by the keepers' association.
 #include "ui/popups/trel_pop_panel.h"
 
 class GrowthMonUI;

@@ -43,7 +43,7 @@ struct JxhPanelUI : UIComponent {
     Ref<TextField> left;
     Ref<Clip> mark;
   };
-  std::vector<Row> rows;  // as GROWTH_ATTRIBUTES
+  std::vector<Row> rows;  // in the order of GROWTH_ATTRIBUTES
 
   void onSkinComplete() override {
     container_q->setSize(115, 115);

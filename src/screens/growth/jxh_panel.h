@@ -1,6 +1,6 @@
 #pragma once
-// Fine breeding: while a monster is still in its slot, each attribute can be promised a better growth, twice at most
-// and in all as often as the keeper's experience with the species allows.
+// Fine breeding. While a monster is still in its slot, the player can improve the growth of each attribute, twice at
+// most. The keeper's experience with the species limits the total number of improvements.
 #include "ui/popups/trel_pop_panel.h"
 
 class MonsterVo;
@@ -10,7 +10,7 @@ struct JxhPanelUI;
 class JxhPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<JxhPanel>(); }
-  Ref<StackVo> curStack;  // the opener sets both before popIn()
+  Ref<StackVo> curStack;  // the opener sets curStack and curMon before popIn()
   Ref<MonsterVo> curMon;
 
  private:

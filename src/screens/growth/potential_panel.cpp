@@ -51,13 +51,13 @@ struct PotentialPanelUI : UIComponent {
     Ref<VuImgContainer> picture;
     Ref<TextField> count;
 
-    void show(int type, const std::string& text) {  // type 0: nothing
+    void show(int type, const std::string& text) {  // type 0: hides the slot
       if (!(picture->visible = count->visible = type != 0)) return;
       picture->loadNetBitImg(ImgCenter::getItemImg(type, true));
       count->htmlText(text);
     }
   };
-  std::vector<Row> rows;  // as GROWTH_ATTRIBUTES
+  std::vector<Row> rows;  // in the order of GROWTH_ATTRIBUTES
   std::vector<Slot> materials, costs;
 
   void onSkinComplete() override {
@@ -144,7 +144,7 @@ void PotentialPanel::raise(size_t attribute) {
 }
 
 void PotentialPanel::raised(size_t attribute) {
-  constexpr int REST = 50;  // ms, so that a bouncing finger spends no second stone
+  constexpr int REST = 50;  // ms without input, so that an accidental second tap doesn't use another stone
   update(true);
   hasChange_ = true;
   scope().after(REST, on<&PotentialPanel::notBusy>(this));

@@ -1,6 +1,6 @@
 #pragma once
-// A grown monster's four potentials: stones of its element raise them, and when all stand at their caps, a
-// breakthrough lifts the caps and the highest level.
+// A grown monster's potential in four attributes. Stones of the monster's element raise it. When all four have reached
+// their caps, a breakthrough raises the caps and the highest level.
 #include "ui/popups/trel_pop_panel.h"
 
 class MonsterVo;
@@ -9,8 +9,8 @@ struct PotentialPanelUI;
 class PotentialPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PotentialPanel>(); }
-  Ref<MonsterVo> mon;              // the opener sets it before popIn()
-  void update(bool show = false);  // show: bars glide, and a breakthrough that is allowed flashes
+  Ref<MonsterVo> mon;              // set by the opener before popIn()
+  void update(bool show = false);  // show: the bars glide, and the button flashes if a breakthrough is possible
 
  private:
   void created() override;

@@ -19,7 +19,7 @@
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
-static constexpr double SCALE = 0.8;  // of the picture, and of who walks on the carpet
+static constexpr double SCALE = 0.8;  // for the large picture and for the monster on the carpet
 
 class SkinSliderListItem : public VuSliderListItem {
  public:
@@ -151,14 +151,15 @@ void SetSkinPanel::showPicture(const SkinVo& look) {
   pictureType_ = look.showType();
   ui_->mc_container->addChild(picture_ = make<NetBitImg>(look.cgImg()));
   picture_->setScale(SCALE);
-  picture_->moveTo(look.cgImgFix()["x"].num(), look.cgImgFix()["y"].num());  // already for this scale
+  picture_->moveTo(look.cgImgFix()["x"].num(), look.cgImgFix()["y"].num());  // the table's offset is already scaled
   tween(picture_, 0.5, {To::alpha(0), To::y(picture_->y - 40)}, {.from = true});
 }
 
 void SetSkinPanel::dropPicture() {
   if (!picture_) return;
   std::exchange(picture_, nullptr)->dispose();
-  if (mode_ == SET) ImgCenter::gcMonsterImg(pictureType_);  // the library's page beneath still shows its own
+  // In mode LIB, the library's page below still shows its picture.
+  if (mode_ == SET) ImgCenter::gcMonsterImg(pictureType_);
 }
 
 void SetSkinPanel::useHandler() {

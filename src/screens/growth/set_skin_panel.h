@@ -1,5 +1,5 @@
 #pragma once
-// The looks of a species, each with its picture and a walk on the carpet.
+// The costumes of a species, each with a large picture and a small monster that walks on the carpet.
 #include "ui/popups/trel_pop_panel.h"
 
 class GroundArea;
@@ -10,10 +10,12 @@ struct SetSkinPanelUI;
 
 class SetSkinPanel : public TRELPopPanel {
  public:
-  enum Mode { SET, LIB };  // the monster can be dressed, and its sheet opens again afterwards; or only looked at
+  // SET: the monster can change its costume, and its detail screen opens again afterwards. LIB: costumes can only be
+  // viewed.
+  enum Mode { SET, LIB };
   static auto getIns() { return Singleton::getInstanceOrCreate<SetSkinPanel>(); }
   static void show(const Ref<MonsterVo>& mon, Mode mode);
-  bool wears(const SkinVo& look) const;  // never in the library
+  bool wears(const SkinVo& look) const;  // always false in mode LIB
 
  private:
   void created() override;

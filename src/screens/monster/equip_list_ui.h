@@ -1,5 +1,5 @@
 #pragma once
-// What a monster wears, in five slots. A tap on one changes the piece, a long press tells about it.
+// A monster's equipment, in five slots. A tap on a slot changes the piece, and a long press shows its description.
 #include "screens/shared/next_tap.h"
 #include "ui/controls/ui_component.h"
 
@@ -13,11 +13,11 @@ class VuImgContainer;
 class EquipInstallUI : public UIComponent {
  public:
   Ref<VuImgContainer> container_bg, container_item;
-  Ref<Clip> mc_none;  // what belongs here, while nothing is
+  Ref<Clip> mc_none;  // shows which kind of equipment belongs into the empty slot
   FIELDS_IN_CPP
 
   int part = 1;
-  Ref<EquipVo> equipVo;  // null when the slot is empty
+  Ref<EquipVo> equipVo;  // null if the slot is empty
   void onData(const Ref<MonsterVo>& wearer);
   void update();
   void onSkinComplete() override;

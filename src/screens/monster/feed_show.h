@@ -1,6 +1,6 @@
 #pragma once
-// Plays the result of a feed on the detail screen: a copy of the monster as it was climbs step by step to what it is
-// now, first in breakthrough, then in level.
+// Plays the result of feeding on the detail screen. A copy of the monster as it was before rises step by step to the
+// current values, first in breakthrough, then in level.
 #include <string>
 
 #include "runtime/core/callback.h"
@@ -10,15 +10,16 @@ class MonsterViewPanel;
 class MonsterVo;
 class Scope;
 
-std::string expText(const MonsterVo& mon);    // "120/300" within its level
-std::string tpExpText(const MonsterVo& mon);  // the same of its breakthrough, or "MAX"
+std::string expText(const MonsterVo& mon);    // "120/300": the experience within the current level
+std::string tpExpText(const MonsterVo& mon);  // the same for the breakthrough, or "MAX"
 
 class FeedShow : public Object {
  public:
   explicit FeedShow(MonsterViewPanel& panel);
-  Ref<MonsterVo> showmon;  // the copy; null while nothing plays
+  Ref<MonsterVo> showmon;  // the copy; null if nothing plays
 
-  void start(const Ref<MonsterVo>& before, const Callback<>& shown);  // `shown`: only when it has played to its end
+  // `shown` is called only if the animation isn't interrupted.
+  void start(const Ref<MonsterVo>& before, const Callback<>& shown);
   void stopExpBuff();
 
  private:
@@ -28,7 +29,7 @@ class FeedShow : public Object {
   void hideMovie();
   void end();
   void shake(double least, double most);
-  MonsterViewPanel& panel_;  // which owns this
+  MonsterViewPanel& panel_;  // the owner of this object
   Ref<Scope> steps_;
   Ref<BitMovieClip> levelUpMovie_;
   Callback<> shown_;

@@ -1,5 +1,6 @@
 #pragma once
-// The monsters of one room, or of all rooms, as cards that open their details. Its opener shows again when it closes:
+// The monsters of one room or of all rooms, as cards that open their details. When the list closes, its opener is shown
+// again:
 //   MonsterListPanel::show(room, refTo(this));
 #include "screens/shared/places/page_panel.h"
 
@@ -16,7 +17,7 @@ class MonsterListPanel : public PagePanel {
   void created() override;
   void init() override;
   void reset() override;
-  void showData(bool refreshMode);  // of the chosen tab; a refresh keeps the place in the list
+  void showData(bool refreshMode);  // shows the chosen tab; a refresh keeps the position in the list
   void refreshSoon();
   void monsterChanged(const Ref<MonsterVo>& mon);
   void updateSort();

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper gives a monster a name of its own; an empty one gives it back that of its species. Made anew each time.
+// Lets the player name a monster. An empty name restores that of the species. Create a new instance for each use.
 #include "screens/shared/keepers/name_panel.h"
 
 class MonsterVo;

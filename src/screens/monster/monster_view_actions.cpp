@@ -1,4 +1,5 @@
-// What the buttons of a monster's detail screen do. All act on the keeper's own record, never on a feed's copy.
+// The actions of the buttons on a monster's detail screen. They always use the keeper's own record, never the copy that
+// FeedShow displays.
 #include "framework/device/mobi_event.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
@@ -43,7 +44,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-// The ranch stands still under a gift or a talk.
+// The ranch is paused during gifts and talks.
 void pauseRanch() {
   if (StoreGroundPanel::getIns()->showing()) StoreGroundPanel::ground()->pause();
 }
@@ -134,9 +135,9 @@ void MonsterViewPanel::gifted(int addPoint) {
   ui->addChild(Alert::showOnceBMC("ui.StarShow", ui->mc_feel->x, ui->mc_feel->y));
   ui->mc_feel->scaleX = ui->mc_feel->scaleY = 2;
   tween(ui->mc_feel, 2.3, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::elasticOut});
-  constexpr double PAGE_FADES = 0.3;  // that of the presents
+  constexpr double PAGE_FADES = 0.3;  // seconds until the picker for gifts has disappeared
   Ease::Curve toEitherSide = [](double t) { return std::sin(450 * DEGREE * t); };
-  if (rightGift_ < 0)  // it shakes its head, or hops
+  if (rightGift_ < 0)  // the monster shakes its head; otherwise it hops
     tween(ui->ui_card->img, 0.6, {To::x(9).by()},
           {.ease = toEitherSide, .delay = PAGE_FADES, .repeat = 1, .yoyo = true});
   else
@@ -154,7 +155,7 @@ void MonsterViewPanel::motouHandler() {
   StoryPanel::getIns()->start(curvo->getCurTalk(), on<&resumeRanch>(), {.history = false});
 }
 
-// ---- sending away, and the lock against it ---------------------------------------------------------------------
+// ---- sending away, and the lock that prevents it ---------------------------------------------------------------
 
 void MonsterViewPanel::askToSell() {
   if (curvo->inteam()) return Alert::showMsg(lang("无法派遣战阵中的魔物！"));
@@ -195,7 +196,7 @@ void MonsterViewPanel::lockSwitched(const Ref<MonsterVo>& mon, bool lock) {
   show(curvo);
 }
 
-// ---- growing faster --------------------------------------------------------------------------------------------
+// ---- speeding up the growth ------------------------------------------------------------------------------------
 
 void MonsterViewPanel::chooseSpeedUp() {
   constexpr int64_t MOST_AT_ONCE = 1000;
@@ -206,7 +207,7 @@ void MonsterViewPanel::chooseSpeedUp() {
   }
   int saves = std::max(1, Table::game_setting.monSpeedItemTime);
   int64_t needed = (curvo->leftTimeOnMode2() + saves - 1) / saves;
-  if (needed <= 0) return MonsterCenter::getIns()->secondHandler();  // its time has just run out
+  if (needed <= 0) return MonsterCenter::getIns()->secondHandler();  // the monster has just finished growing
   auto message = [saves](int count) {
     return lang("加速 ") + CP::lightYellow(Paster::secondFormatAutoString(double(count) * saves));
   };
@@ -217,7 +218,7 @@ void MonsterViewPanel::chooseSpeedUp() {
 }
 
 void MonsterViewPanel::speedUp(int count) {
-  Alert::pauseMsg();  // toasts, and a new level of the keeper, come after what is to be seen
+  Alert::pauseMsg();  // messages and the keeper's level-up wait until the player has seen the result
   StackCenter::getIns()->speedEgg(curvo->id, count, on<&MonsterViewPanel::spedUp>(this), on<&Alert::resumeMsg>());
 }
 
@@ -228,10 +229,10 @@ void MonsterViewPanel::spedUp() {
 }
 
 void MonsterViewPanel::growthChecked() {
-  if (!curvo->unseen) goOn();  // else once it has been admired
+  if (!curvo->unseen) goOn();  // otherwise reveal() calls it when the player has seen the change
 }
 
-// ---- rooms, its name, other screens ----------------------------------------------------------------------------
+// ---- rooms, the name, other screens ----------------------------------------------------------------------------
 
 void MonsterViewPanel::collect() {
   RoomSelectPanel::getIns()->modePushMon({curvo}, on<&MonsterViewPanel::showOut>(this));

@@ -89,7 +89,7 @@ void MonsterViewPanel::reset() {
 }
 
 void MonsterViewPanel::closeByButton() {
-  constexpr int FACES[] = {Face::TEAR, Face::HEART, Face::HEARTS};  // by what it made of the gift
+  constexpr int FACES[] = {Face::TEAR, Face::HEART, Face::HEARTS};  // by the reaction to the gift
   showOut();
   guide();
   if (gift_) announce(QELEvent::MONSTER_FACE, curvo, FACES[rightGift_ + 1]);
@@ -113,7 +113,8 @@ void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
               ui->btn_control, ui->ui_equip},
              atHome);
   setVisible({ui->btn_spd, ui->mc_yn}, !grown);
-  ui->btn_spd->takesTaps = ui->btn_jxh->takesTaps = curvo->mode < MonsterVo::GROWN;  // though it still looks as before
+  // Can't be used once the monster is grown, even if it is still displayed as it was before.
+  ui->btn_spd->takesTaps = ui->btn_jxh->takesTaps = curvo->mode < MonsterVo::GROWN;
   ui->text_level->visible = grown;
   ui->text_mode->visible = !atHome;
   ui->text_fhtime->visible = mon->mode == MonsterVo::EGG;
@@ -148,7 +149,7 @@ void MonsterViewPanel::showAdult(bool buffbar, bool jumpNum) {
 
 void MonsterViewPanel::hideInfo() {
   if (!curvo) return;
-  constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};  // by steps of fine breeding
+  constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};  // by the number of steps in fine breeding
   stopCounting();
   auto slot = StackCenter::getIns()->getStackByMonster(curvo->id);
   for (size_t i = 0; i < UI::STATS; ++i) {
@@ -166,7 +167,7 @@ void MonsterViewPanel::hideInfo() {
 void MonsterViewPanel::showInfo(bool jumpNum) {
   auto mon = vo();
   stopCounting();
-  const int values[] = {mon->hp(), mon->atk(), mon->def(), mon->dex()};  // as GROWTH_ATTRIBUTES
+  const int values[] = {mon->hp(), mon->atk(), mon->def(), mon->dex()};  // in the order of GROWTH_ATTRIBUTES
   const std::string tips[] = {lang("生命成长:"), lang("攻击成长:"), lang("防御成长:"), lang("敏捷成长:")};
   for (size_t i = 0; i < UI::STATS; ++i) {
     auto& [value, growth, rank] = ui->stats[i];
@@ -219,7 +220,7 @@ void MonsterViewPanel::updateName() {
 
 void MonsterViewPanel::secondupdate() {
   auto clock = [](int64_t seconds) { return Paster::secondFormat(double(std::max<int64_t>(seconds, 0))); };
-  ui->btn_lib->visible = curvo->unlock();  // the library learns of a new adult after this screen
+  ui->btn_lib->visible = curvo->unlock();  // the library adds a new adult only after this screen has shown it
   if (vo()->mode < MonsterVo::GROWN) {
     ui->text_timeOrExp->text(clock(curvo->timeToComplete()));
     ui->text_fhtime->text(clock(curvo->leftTimeOnMode1()));
@@ -269,7 +270,7 @@ void MonsterViewPanel::leftEarly() {
 
 void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
   if (mon != curvo) return;
-  feedShow_->stopExpBuff();  // its copy still wears the old piece
+  feedShow_->stopExpBuff();  // the copy still wears the old piece
   update(false, true);
 }
 

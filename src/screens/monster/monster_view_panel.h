@@ -1,8 +1,8 @@
 #pragma once
-// All about one of the keeper's monsters, and all that may be done with it: an egg or a young one in its slot, a grown
-// one waiting there, or one that lives in a room.
+// Shows all details of one of the keeper's monsters, and offers all actions for it. It may be an egg or a young monster
+// in its slot, a grown one that still waits there, or one that lives in a room.
 //   MonsterViewPanel::show(mon);
-// What it shows is in monster_view_panel.cpp, what its buttons do in monster_view_actions.cpp.
+// monster_view_panel.cpp contains the display, monster_view_actions.cpp the actions of the buttons.
 #include "ui/popups/trel_pop_panel.h"
 
 class Clip;
@@ -21,20 +21,21 @@ class MonsterViewPanel : public TRELPopPanel {
 
   Ref<MonsterViewPanelUI> ui;
   Ref<MonsterVo> curvo;
-  // What is on show: `curvo` as it was last seen, and while a feed's result plays a copy that catches up with it.
+  // The record that is displayed: `curvo` as the player last saw it or, while the result of feeding plays, a copy that
+  // catches up with `curvo`.
   Ref<MonsterVo> vo() const;
 
-  void update(bool buffbar = false, bool jumpNum = false);  // the bar glides; the numbers count
+  void update(bool buffbar = false, bool jumpNum = false);  // buffbar: the bar glides; jumpNum: the numbers count up
   void showInfo(bool jumpNum = false);
-  void hideInfo();  // as of one that isn't grown yet
+  void hideInfo();  // hides all values, as for a monster that isn't grown yet
   void updateName();
   void guide();
-  void drawToBond();  // its button flashes
+  void drawToBond();  // lets the button for the bond flash
 
-  // These also work while the panel is closed, on `curvo`; a feed and a gift open it with their result.
+  // These also work while the panel is closed. They use `curvo`. Feeding and gifts open the panel to show the result.
   void btnFeedHandler();
   void btnGiftHandler();
-  void motouHandler();  // a talk
+  void motouHandler();  // starts a talk with the monster
 
  private:
   void created() override;
@@ -85,8 +86,8 @@ class MonsterViewPanel : public TRELPopPanel {
   void openFineBreeding();
 
   Ref<FeedShow> feedShow_;
-  Weak<Clip> light_;  // of its birth
+  Weak<Clip> light_;  // the light that plays when the monster has grown
   std::vector<Ref<JumpToNumEffect>> counting_;
-  bool gift_ = false;  // it was fed or given something during this showing
-  int rightGift_ = 0;  // what it made of the last gift: -1 rejected, 0 accepted, 1 delighted
+  bool gift_ = false;  // the monster was fed or got a gift during this showing
+  int rightGift_ = 0;  // reaction to the last gift: -1 rejected, 0 accepted, 1 delighted
 };

@@ -10,7 +10,8 @@ class VuBar;
 class VuBitTextField;
 struct MonsterViewSkillUI;
 
-class MonsterViewCmenuUI : public UIComponent {  // it goes at the next tap, wherever that lands, and tells
+// Closes at the next tap anywhere, and then calls `gone`.
+class MonsterViewCmenuUI : public UIComponent {
  public:
   Ref<VuLightButton> btn_sell, btn_move;
   FIELDS_IN_CPP
@@ -48,7 +49,8 @@ class MonsterViewPanelUI : public UIComponent {
   };
   std::array<StatRow, STATS> stats;
 
-  void showGrowUp(const Callback<>& done);  // the ranks come one after the other, and then a moment of quiet
+  // Reveals the ranks one after the other, and calls `done` after a short pause.
+  void showGrowUp(const Callback<>& done);
   void showEntangle();
   void endShows();
   void onSkinComplete() override;

@@ -18,7 +18,7 @@ void MonsterViewSkillUI::setSkillType(int skillType, int level) {
   container_img->reset();
   visible = Table::monster_skill.has(type);
   if (!visible) return TipCenter::remove(refTo(this));
-  auto skill = make<BaseSkill>();  // picture and tip come from the table alone
+  auto skill = make<BaseSkill>();  // the base class is enough, because picture and tip come from the table
   skill->type = type;
   skill->lv = std::clamp(lv, 1, BaseSkill::TOP_LEVEL);
   container_img->loadNetBitImg(skill->imgsrc());

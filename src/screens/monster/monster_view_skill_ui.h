@@ -1,5 +1,6 @@
 #pragma once
-// The icon of a monster's skill with its level; a touch tells what it does. Hidden while it has none.
+// The icon of a monster's skill, with its level. A touch shows the description. The icon is hidden if there is no
+// skill.
 #include "ui/controls/ui_component.h"
 
 class TextField;
@@ -12,7 +13,7 @@ struct MonsterViewSkillUI : UIComponent {
 
   int type = 0, lv = 1;
   void setSkillType(int skillType = 0, int level = 1);
-  void updateLevel(int level);  // lights up
+  void updateLevel(int level);  // also lets the icon light up
   void onSkinComplete() override;
   void reset() override { setSkillType(); }
 };

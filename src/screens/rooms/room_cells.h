@@ -1,12 +1,12 @@
 #pragma once
-// A room as a picture with its name and element. Rows are RoomVos.
+// The cells of lists of rooms. Each shows the room's picture, name and element. The data are RoomVos.
 #include "ui/controls/vu_list_item.h"
 
 class RoomVo;
 class VuBitTextField;
 class VuImgContainer;
 
-// Of a kind of room: it tells how many fit in. A tap is only heard.
+// A kind of room, with the number of monsters that fit in. A tap only makes a sound.
 struct RoomEditListItemLeftUI : VuSliderListItem {
   using VuSliderListItem::VuSliderListItem;
   Ref<VuImgContainer> container_img, container_name, container_element;
@@ -16,13 +16,13 @@ struct RoomEditListItemLeftUI : VuSliderListItem {
   void onData(const Value& room) override;
 };
 
-// Of one of the keeper's: with its number, and how full it is.
+// A room of the keeper, with its number, and with the monsters that live in it.
 struct RoomListItem : RoomEditListItemLeftUI {
   using RoomEditListItemLeftUI::RoomEditListItemLeftUI;
   Ref<VuBitTextField> text_id;
   FIELDS_IN_CPP
   void onData(const Value& room) override;
-  std::function<int(const RoomVo&)> movingIn;  // are counted too
+  std::function<int(const RoomVo&)> movingIn;  // returns how many monsters are about to move in; they are counted, too
 };
 
 struct RoomSliderListItem : RoomListItem {
@@ -30,5 +30,5 @@ struct RoomSliderListItem : RoomListItem {
   static constexpr double WIDTH = 284, HEIGHT = 235;
   RoomSliderListItem() : RoomListItem("ui.RoomSliderListItemUI") {}
   void onSkinComplete() override;
-  Point middle(const Node& inSpaceOf) const;  // of its picture
+  Point middle(const Node& inSpaceOf) const;  // the middle of the picture
 };

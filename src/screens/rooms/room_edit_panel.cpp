@@ -27,7 +27,7 @@ constexpr const char* ELEMENTS[] = {"水", "火", "地", "风", "无"};
 
 bool byVoucher(const RoomRow& plan) { return plan.canVoucher && BagCenter::getIns()->checkNeed(plan.voucherNeed); }
 
-std::vector<int> plansFor(int type) {  // types that it can become
+std::vector<int> plansFor(int type) {  // the types into which a room of this type can be rebuilt
   std::vector<int> plans;
   for (auto& [id, row] : Table::room_info)
     if (holds(row.pres.list(), Value(type))) plans.push_back(row.type);

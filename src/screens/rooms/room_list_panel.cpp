@@ -37,7 +37,8 @@ void RoomListPanel::created() {
   wearWhole(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
   ui_->list_list->onSelect(on<&RoomListPanel::select>(this));
-  ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now
+  // The list may start to scroll.
+  ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));
   ui_->ui_menu->btn_in->onClick(on<&RoomListPanel::enter>(this));
   ui_->ui_menu->btn_edit->onClick(on<&RoomListPanel::edit>(this));
   ui_->btn_add->onClick(on(this, [] { make<AddRoomPanel>()->popIn(); }));
@@ -81,7 +82,7 @@ void RoomListPanel::showMenu(Point place) {
 
 void RoomListPanel::hideMenu() {
   nextTap_->cancel();
-  if (std::exchange(ui_->ui_menu->visible, false)) guide();  // back to the room
+  if (std::exchange(ui_->ui_menu->visible, false)) guide();  // the tutorial points at the room again
 }
 
 void RoomListPanel::enter() {

@@ -1,5 +1,5 @@
 #pragma once
-// All rooms of the ranch. A tap on one offers to enter or to rebuild it; closing leads back to the ranch.
+// All rooms of the ranch. A tap on a room offers to enter or to rebuild it. Closing the list opens the ranch.
 #include "screens/rooms/room_wall_panel.h"
 #include "screens/shared/next_tap.h"
 

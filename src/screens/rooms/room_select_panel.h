@@ -1,6 +1,6 @@
 #pragma once
-// Finds rooms for monsters: each tap on a room sends the next of them there. All moves go to the server together, when
-// the last has a room or the keeper closes it.
+// Lets the player choose rooms for monsters. Each tap on a room sends the next monster there. All moves are sent to the
+// server together when the last monster has a room, or when the player closes the panel.
 #include <map>
 
 #include "screens/rooms/room_wall_panel.h"
@@ -13,7 +13,8 @@ struct RoomSliderListItem;
 class RoomSelectPanel : public RoomWallPanel {
  public:
   static Ref<RoomSelectPanel> getIns() { return Singleton::getInstanceOrCreate<RoomSelectPanel>(); }
-  // Before popIn(): grown monsters of the slots, or one that has a room already. `moved` comes only when somebody has.
+  // Call it before popIn(). `mons` are grown monsters in their slots, or a single one that already lives in a room.
+  // `moved` is called only if a monster has moved.
   void modePushMon(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved = {});
   void reset() override;
 
@@ -31,9 +32,9 @@ class RoomSelectPanel : public RoomWallPanel {
   void committed();
 
   Ref<RoomSelectPanelUI> ui_;
-  std::vector<Ref<MonsterVo>> mons_;           // who still waits
-  std::map<int, std::vector<int64_t>> moves_;  // by room
+  std::vector<Ref<MonsterVo>> mons_;           // monsters that still need a room
+  std::map<int, std::vector<int64_t>> moves_;  // monster ids by room id
   Callback<> onComplete_;
-  int moving_ = 0;  // pictures in the air
+  int moving_ = 0;  // number of pictures that are still flying to a room
   bool fromRoom_ = false, saving_ = false;
 };

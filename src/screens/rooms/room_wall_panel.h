@@ -1,9 +1,10 @@
 #pragma once
-// What the three screens about rooms have in common: a wall that fills the screen, with a way back at its foot.
+// The base of the three screens about rooms. They show a wall that fills the screen, with a way back at the bottom.
 #include "ui/popups/trel_pop_panel.h"
 
 class RoomWallPanel : public TRELPopPanel {
  protected:
   void init() override;
-  static bool teaching();  // the quest that shows how to rebuild a room is under way, and can be done
+  // True during the quest that explains how to rebuild a room, until the player has been shown how.
+  static bool teaching();
 };
