@@ -1,6 +1,6 @@
 #pragma once
-// Carries one attempt on a world boss from the start button through the fight and its report back to the boss's
-// screen. However the fight ends, its damage counts. It shows nothing itself.
+// Runs one attempt against a world boss, from the start button through the battle and its report until the boss's
+// screen is open again. The damage counts however the battle ends. The class has no display of its own.
 #include "screens/shared/places/battle_trip.h"
 
 class BossVo;

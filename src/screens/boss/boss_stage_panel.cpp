@@ -28,9 +28,9 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int LAST_SECONDS = 15;                     // of the boss's hours, in which no attempt begins
-constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;  // ms at most
-constexpr double LEAST_HIT = 0.66;                   // of maxDamage
+constexpr int LAST_SECONDS = 15;  // seconds before the end of the boss's time in which no attempt can begin
+constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;  // the largest delay in ms
+constexpr double LEAST_HIT = 0.66;                   // as a share of maxDamage()
 constexpr int DUST_TIME = 1000;                      // ms
 constexpr int BOSS_FLASH_TIME = 900;                 // ms
 constexpr uint32_t RED = 0xFF0000;
@@ -72,7 +72,7 @@ void BossStagePanel::init() {
   if (curVo->currentHp < 0 && curVo->showHp >= 0) raiseDust();
 }
 
-// Each new list of the server has new records.
+// Every list from the server contains new records, so curVo has to be replaced.
 bool BossStagePanel::findBoss() {
   auto listed = BossCenter::getIns()->getBossByBossId(curVo->bossId);
   if (listed) curVo = listed;
@@ -99,13 +99,14 @@ void BossStagePanel::runAndClose() {
 
 void BossStagePanel::goBack() { goTo(WildPanel::getIns()); }
 
-// ---- time and blows --------------------------------------------------------------------------------------------
+// ---- time and hits ---------------------------------------------------------------------------------------------
 
 void BossStagePanel::startTick() { scope().eachSecond(on<&BossStagePanel::secondUpdate>(this)); }
 
 void BossStagePanel::secondUpdate() {
   if (!findBoss()) {
-    if (PopCenter::getIns()->topPanel().get() == this) runAndClose();  // else the map would bury what is being read
+    // Otherwise the map would cover what the player is reading.
+    if (PopCenter::getIns()->topPanel().get() == this) runAndClose();
     return;
   }
   ui_->ui_bottom->secondUpdate(*curVo);
@@ -132,7 +133,7 @@ void BossStagePanel::showHit() {
   double gap = std::floor(curVo->showHp - curVo->currentHp);
   if (gap <= 0) return;
   int own = std::exchange(BossCenter::getIns()->userHit, 0);
-  double blowsLeft = double(hpUpdateCd_.leftTime()) / hitCd_.otime;  // until the next poll
+  double blowsLeft = double(hpUpdateCd_.leftTime()) / hitCd_.otime;  // number of hits until the next request
   double base = std::floor(std::max(blowsLeft > 0 ? gap / blowsLeft : 0, curVo->maxDamage() * LEAST_HIT));
   double factor = Random::number(0.5, 1.5);
   int amount = own > 0 ? own : clampedInt(std::min(base * factor, gap));
@@ -143,8 +144,8 @@ void BossStagePanel::showHit() {
   if (awake && curVo->showHp < 0 && own == 0) ui_->ui_center->fallAsleep(false);
 }
 
-// The blow with which the keeper himself ends a boss comes while the fight's cover still lifts. So dust hides the boss
-// until he can see it.
+// If the keeper's own hit defeats the boss, it would show while the black cover of the battle is still lifting. So dust
+// hides the boss until the player can see it.
 void BossStagePanel::raiseDust() {
   ui_->ui_center->hideInDust();
   scope().after(DUST_TIME, on<&BossStagePanel::settleDust>(this));
@@ -160,7 +161,7 @@ void BossStagePanel::settleDust() {
 // ---- buttons ---------------------------------------------------------------------------------------------------
 
 void BossStagePanel::startHandler() {
-  if (ui_->ui_center->inDust()) return;  // who taps on in a hurry would miss how it falls asleep
+  if (ui_->ui_center->inDust()) return;  // a hasty tap would skip the scene in which the boss falls asleep
   if (curVo->currentHp > 0) return realStart();
   curVo->showHp = curVo->currentHp;
   update();
@@ -182,7 +183,8 @@ void BossStagePanel::realStart() {
   }
 }
 
-// The tick rests meanwhile: a boss whose reward is taken is gone, and it would close the screen under the reveal.
+// Stops the updates during the request. When the reward has been taken, the boss is gone from the list, and an update
+// would close this screen while the reward is being shown.
 void BossStagePanel::getReward() {
   scope().stop(on<&BossStagePanel::secondUpdate>(this));
   BossCenter::getIns()->getBossReward(curVo->bossId, on<&BossStagePanel::runAndClose>(this),

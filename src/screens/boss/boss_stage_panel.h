@@ -1,7 +1,7 @@
 #pragma once
-// The lair of a world boss, which all keepers fight together. The health that shows trails the real one: what the
-// others did between two polls, and the keeper's own last attempt, come off it as blows. After the boss's hours its
-// reward stands in its place.
+// The lair of a world boss, which all keepers fight together. The displayed health lags behind the real health: the
+// damage that others did between two requests, and that of the keeper's last attempt, is shown as a series of hits.
+// When the boss's time is over, its reward takes its place.
 //   BossStagePanel::getIns()->curVo = boss;
 //   goTo(BossStagePanel::getIns());
 #include "framework/drivers/cooldowner.h"
@@ -20,7 +20,7 @@ class BossStagePanel : public VenuePanel {
   void created() override;
   void init() override;
   void goBack() override;
-  bool findBoss();  // whether it is there to be shown
+  bool findBoss();  // updates curVo; returns false if the boss can't be shown any more
   void listChanged();
   void update();
   void secondUpdate();

@@ -87,7 +87,7 @@ void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isC
 
 void BossStageCenterPanelUI::hideInDust() { mc_dust->gotoAndPlay(2); }
 
-// The clips rest on an empty first frame.
+// The clips start at frame 2, because their first frame is empty.
 void BossStageCenterPanelUI::fallAsleep(bool byKeeper) {
   mc_lullaby->gotoAndPlay(2);
   if (byKeeper) mc_dust->gotoAndPlay("open"), mc_lulled->gotoAndPlay(2);

@@ -1,5 +1,5 @@
 #pragma once
-// The skins of the boss screen: its board, the boss over its health, and what an attempt costs.
+// The skins of the boss screen: the board at the top, the boss with its health, and the costs of an attempt.
 #include "runtime/display/clip.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -27,12 +27,12 @@ class BossStageCenterPanelUI : public UIComponent {
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP
 
-  void update(const BossVo& boss, bool flash = false);  // flash: when the bar enters another phase
+  void update(const BossVo& boss, bool flash = false);  // flash: flashes if the health has entered another phase
   void hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf);
-  void hideInDust();  // the boss, until it falls asleep by the keeper
+  void hideInDust();  // until fallAsleep(true) is called
   bool inDust() const { return mc_dust->currentFrame() > 1; }
-  void fallAsleep(bool byKeeper);  // to a lullaby
-  void clearHits();                // what a closing screen cut off would stay
+  void fallAsleep(bool byKeeper);  // plays the lullaby
+  void clearHits();                // removes hits that were still playing when the screen closed
   void onSkinComplete() override;
 
  private:

@@ -17,8 +17,8 @@ struct BarBottomUI : UIComponent {
 
 struct BarPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Clip> mc_town, mc_host;  // a frame for each town's tavern and who keeps it
-  Ref<Node> mc_gailvup;        // the badge of raised odds, which one channel may show
+  Ref<Clip> mc_town, mc_host;  // with one frame for each town's tavern and innkeeper
+  Ref<Node> mc_gailvup;        // announces better chances at the egg machine, only in one channel
   Ref<BarBottomUI> ui_bottom;
   FIELDS(UIComponent, mc_town, mc_host, mc_gailvup, ui_bottom)
 };

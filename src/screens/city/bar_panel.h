@@ -1,5 +1,5 @@
 #pragma once
-// The town's tavern: its egg machines, and whatever events the tables put on its counter.
+// The town's tavern, with its egg machines and the event buttons from the tables.
 #include "screens/shared/places/venue_panel.h"
 
 struct BarPanelUI;

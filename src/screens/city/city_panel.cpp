@@ -48,7 +48,7 @@ void CityPanel::init() {
   updateTask();
   ui->ui_mid->updateFunction();
   if (!enter(MenuLayout::CITY, place())) return;
-  // A quest that moves on in a talk over this screen may lead to one of its houses, or open it.
+  // A talk over this screen may advance a quest, which then marks or opens another house.
   whileShown(QELEvent::TASK_CHANGE, on<&CityPanel::updateTask>(this));
   whileShown(QELEvent::TASK_CHANGE, on<&CityMiddleUI::updateFunction>(ui->ui_mid.get()));
   whileShown(QELEvent::DAY_CHANGE, on<&CityPanel::updateEvents>(this));

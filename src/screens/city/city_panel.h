@@ -1,5 +1,6 @@
 #pragma once
-// The town in which the keeper stands: its houses, marked where a quest waits, and the ways to ranch, wilds and maps.
+// The town where the keeper is. Its houses are marked if a quest waits there. Buttons lead to the ranch, the wild and
+// the maps.
 #include "screens/shared/places/venue_panel.h"
 
 struct CityPanelUI;
@@ -7,7 +8,7 @@ struct CityPanelUI;
 class CityPanel : public VenuePanel {
  public:
   static Ref<CityPanel> getIns() { return Singleton::getInstanceOrCreate<CityPanel>(); }
-  Ref<CityVo> curCityVo;  // that it shows; none before the first visit
+  Ref<CityVo> curCityVo;  // the town that is shown; null before the first visit
   Ref<CityPanelUI> ui;
 
   void updateTask();

@@ -22,7 +22,7 @@ void open(VuButton& house, bool isOpen) {
   house.alpha = house.enabled() ? 1 : CLOSED_ALPHA;
 }
 
-// Shows the picture in `own` in place of the holder's other children, or without one those.
+// Shows the picture in `own` instead of the holder's other children. If `src` is empty, shows the other children.
 void dress(Container& holder, Container& own, const std::string& src, double x, double y) {
   for (auto& child : holder.children()) child->visible = src.empty() != (child.get() == &own);
   own.removeChildren();

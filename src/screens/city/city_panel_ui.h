@@ -1,5 +1,5 @@
 #pragma once
-// The skin of the town: its houses, and the bar with the ways out.
+// The skin of the town, with its houses and the bar that leads to other places.
 #include "screens/shared/places/qel_event_button.h"
 #include "screens/shared/places/venue_panel.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -10,14 +10,16 @@ class CityMiddleUI : public UIComponent {
  public:
   Ref<VuLightButton> btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop;
   Ref<VuLoopMC> mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop;
-  Ref<VuLoopMC> mc_tipAlch;   // a skin may leave out this and the next
-  Ref<Container> mc_cityMap;  // what stands in the square
+  Ref<VuLoopMC> mc_tipAlch;   // null if the skin has none, like the next one
+  Ref<Container> mc_cityMap;  // the decoration of the square
   FIELDS_IN_CPP
   void onSkinComplete() override;
 
-  void updateFunction();                 // which houses are open
-  void showTown(int cid);                // its frame of every clip called mc_town: houses, signs, strollers
-  void showCountry(const CityVo& city);  // its own pictures of association and square, where it has any
+  void updateFunction();  // shows which houses are open
+  // Shows the town's frame of every clip called mc_town: houses, signs and people.
+  void showTown(int cid);
+  // Shows the country's own pictures of the association and the square, if it has any.
+  void showCountry(const CityVo& city);
 
  private:
   Ref<Container> ownHall_ = make<Container>(), ownSquare_ = make<Container>();

@@ -18,7 +18,7 @@ constexpr double NAME_WIDTH = 281, NAME_HEIGHT = 52;
 
 struct CountryMapPanelUI : MapUI {
   using MapUI::MapUI;
-  Ref<VuLightButton> btn_back;  // to the world map
+  Ref<VuLightButton> btn_back;  // opens the world map
   FIELDS(MapUI, btn_back)
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// The map of another country, laid out from its row of country_info.
+// The map of another country, described by its row of country_info.
 #include "screens/city/map_panel.h"
 
 struct CountryMapCityIcon;
@@ -8,7 +8,8 @@ struct CountryMapPanelUI;
 class CountryMapPanel : public MapPanel {
  public:
   static Ref<CountryMapPanel> getIns() { return Singleton::getInstanceOrCreate<CountryMapPanel>(); }
-  static void openCountry(const std::string& countryId);  // the world map for the home country and unknown ones
+  // Opens the world map instead if the country is the home country or unknown.
+  static void openCountry(const std::string& countryId);
 
   void setCountry(const std::string& id);
   void update();

@@ -37,7 +37,8 @@ struct GlobalMapUI : MapUI {
 namespace {
 constexpr const char* OPENS_SECOND_TOWN = "1001013"_task;
 constexpr double FLY_SPEED = 2, FLY_MARGIN = 100, FLY_BAND = 600, FLY_SMALLEST = 0.8;
-constexpr double FIRST_FLIGHT_Y = 400, EASTWARD_Y = 100, WESTWARD_Y = 500;  // where its band begins
+// The upper edge of the area in which a flight begins.
+constexpr double FIRST_FLIGHT_Y = 400, EASTWARD_Y = 100, WESTWARD_Y = 500;
 constexpr double PULSE = 1.3, PULSE_TIME = 0.5;
 constexpr int PULSES = 100;
 }  // namespace
@@ -71,7 +72,7 @@ void GlobalMapPanel::update() {
 
 void GlobalMapPanel::guide() {
   glide_->locked =
-      Tutorial::guide(*this) == GMain::goCity2;  // or the town could be dragged away from under the pointer
+      Tutorial::guide(*this) == GMain::goCity2;  // otherwise the player could drag the town away from the pointer
   auto& second = ui_->citys[1]->btn_yes;
   second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
                    GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));
@@ -89,7 +90,7 @@ void GlobalMapPanel::launchFlyer(int direction, double fromY) {
   auto& flyer = *ui_->mc_fly;
   flyer.y = fromY + Random::number(0, FLY_BAND);
   flyer.scaleY = Random::number(FLY_SMALLEST, 1);
-  flyer.scaleX = -direction * flyer.scaleY;  // it is drawn flying left
+  flyer.scaleX = -direction * flyer.scaleY;  // the drawing faces left
   flySpeed_ = {direction * FLY_SPEED, direction * FLY_SPEED * Random::number()};
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The map of the home country with its five towns, an island off its coast, and a cloud whale on its rounds.
+// The map of the home country, with its five towns, an island off its coast, and a cloud whale that flies by.
 #include "screens/city/map_panel.h"
 
 struct GlobalMapUI;

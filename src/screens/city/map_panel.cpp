@@ -17,13 +17,13 @@
 FIELDS_OF(MapUI, UIComponent, mc_q, mc_yun1, mc_yun2, mc_yun3, mc_yun4, btn_close)
 
 namespace {
-constexpr Point WIND{-0.25, -0.12};  // px a frame
+constexpr Point WIND{-0.25, -0.12};  // px per frame
 }
 
 void MapPanel::unfold(const Ref<MapUI>& map) {
   scenery->addChild(map_ = map);
   glide_ = make<DragGlide>(map, nullptr, DragGlide::MAP);
-  map->addChild(map->mc_q);  // no cloud hides it
+  map->addChild(map->mc_q);  // so that no cloud hides the marker
   map->mc_q->tappable(false);
   for (auto& cloud : map->clouds()) cloud->tappable(false);
   pinButton(map->btn_close, StageLocator::stageLeft());
@@ -39,7 +39,7 @@ void MapPanel::pinButton(const Ref<VuButton>& button, double edge) {
 }
 
 bool MapPanel::enterMap(const Rect& size, const Ref<Node>& here, const std::string& place) {
-  killTweensOf(this);  // the fade of a map that was left a moment ago
+  killTweensOf(this);  // ends the fade of a map that was closed a moment ago
   alpha = 1;
   glide_->area = size_ = size;
   glide_->locked = false;

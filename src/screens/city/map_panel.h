@@ -1,6 +1,6 @@
 #pragma once
-// What the world's map and those of the countries share: a picture that is dragged under drifting clouds, a marker on
-// the keeper's town, a title, and the journey to a town that is tapped.
+// The base of the maps of the world and of its countries. It shows a picture that can be dragged under drifting clouds,
+// a marker on the keeper's town, and a title. A tap on a town takes the keeper there.
 #include "screens/shared/places/hub_panel.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -17,14 +17,15 @@ struct MapUI : UIComponent {
 
 class MapPanel : public HubPanel {
  protected:
-  void unfold(const Ref<MapUI>& map);                        // for created()
-  void pinButton(const Ref<VuButton>& button, double edge);  // it leaves the map for the bar, at stageLeft() or across
+  void unfold(const Ref<MapUI>& map);  // for created()
+  // Takes the button out of the map and puts it on the lower bar, `edge` px further to the right.
+  void pinButton(const Ref<VuButton>& button, double edge);
 
-  // For init(). `here`: the keeper's town, if it lies on this map. False as HubPanel::enter().
+  // For init(). `here` is the keeper's town, or null if it isn't on this map. Returns the result of HubPanel::enter().
   bool enterMap(const Rect& size, const Ref<Node>& here, const std::string& place);
   void showTitle(const Value& country);
   void travel(int city);
-  virtual void goBack();  // to the town, or to the ranch while the keeper has none
+  virtual void goBack();  // opens the town, or the ranch if the keeper isn't in a town
 
   Ref<DragGlide> glide_;
   Rect size_;

@@ -27,7 +27,7 @@ struct MarketBottomUI : UIComponent {
 
 struct MarketPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Clip> mc_town, mc_host;  // a frame for each town's ground and wares
+  Ref<Clip> mc_town, mc_host;  // with one frame for each town's ground and goods
   Ref<MarketBottomUI> ui_bottom;
   FIELDS(UIComponent, mc_town, mc_host, ui_bottom)
 };
@@ -56,7 +56,8 @@ void MarketPanel::init() {
 void MarketPanel::guide() {
   auto guides = GuideCenter::getIns();
   auto lesson = TaskCenter::getIns()->getProcessTask(GQuest::BUY_AND_SELL);
-  // A talk that was declined or refused comes back here, and must not begin again for ever.
+  // This screen opens again after a talk that the player declined or the server refused. The talk mustn't start again
+  // then, or the player could never leave.
   bool justTalked = openPanel() == TaskStartPanel::getIns();
   if (Master->history->openAlchemy() &&
       NewFunctionGuidePanel::showOnce(GSub::OPEN_ALCHEMY, "alchemy", on<&MarketPanel::guide>(this)))

@@ -1,5 +1,5 @@
 #pragma once
-// The town's market: eggs, and the door to the forge.
+// The town's market, with its egg machine and the way to the alchemist's workshop.
 #include "screens/shared/places/venue_panel.h"
 
 struct MarketPanelUI;
@@ -16,5 +16,5 @@ class MarketPanel : public VenuePanel {
   void buyHandler();
   void alchemyHandler();
   Ref<MarketPanelUI> ui_;
-  bool firstBuy_ = true;  // of this visit: it comes with a talk
+  bool firstBuy_ = true;  // the first purchase of a visit begins with a talk
 };

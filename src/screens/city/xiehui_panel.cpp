@@ -25,7 +25,7 @@ struct XiehuiBottomUI : UIComponent {
 
 struct XiehuiPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Clip> mc_host;  // a frame for each town's clerk
+  Ref<Clip> mc_host;  // with one frame for each town's clerk
   Ref<XiehuiBottomUI> ui_bottom;
   FIELDS(UIComponent, mc_host, ui_bottom)
 };

@@ -1,5 +1,6 @@
 #pragma once
-// The town's branch of the keepers' association: commissions, the growth switch, and the arena where there is one.
+// The town's branch of the keepers' association, with commissions, the exchange of growth values and, in some towns,
+// the arena.
 #include "screens/shared/places/venue_panel.h"
 
 struct XiehuiPanelUI;

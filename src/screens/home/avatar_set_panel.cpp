@@ -53,7 +53,7 @@ void AvatarSetPanel::init() {
   closeOnBack();
   closeBeside();
   ui_->ui_avatarCard->onDataByAvatarType(Master->avatar);
-  // Without the server's list, those that need no unlocking are still there to choose from.
+  // If the server's list can't be loaded, the player can still choose the portraits that needn't be unlocked.
   MasterCenter::getIns()->getAvatar(on<&AvatarSetPanel::fill>(this), on<&AvatarSetPanel::fill>(this));
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The album of the portraits that the keeper has earned, to choose one from. Made anew for each showing.
+// Lets the player choose one of the portraits that the keeper has earned. Create a new instance for each showing.
 #include "ui/popups/trel_pop_panel.h"
 
 struct AvatarSetPanelUI;

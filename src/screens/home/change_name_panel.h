@@ -1,5 +1,5 @@
 #pragma once
-// A new name for the keeper, for one of the bag's rename items:  make<ChangeNamePanel>()->popIn();
+// Renames the keeper, which uses one of the bag's rename items:  make<ChangeNamePanel>()->popIn();
 #include "screens/shared/keepers/name_panel.h"
 
 class ChangeNamePanel : public NamePanel {

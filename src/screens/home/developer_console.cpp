@@ -71,7 +71,7 @@ void exhibition(bool on) {
   logLine(on ? "展会展示发包开启" : "展会展示发包关闭");
 }
 
-// From the sources of the project: what is installed is packed.
+// Reads the table from the project's sources, because the installed tables are packed.
 void reloadStages() {
   auto rows = readTable(tableFolder("content/tables"), "stage_info")["datas"];
   if (rows.list().empty()) return Alert::showMsg("can't read content/tables/stage_info.json");
@@ -126,7 +126,7 @@ std::string dumpKeeper() {
   return base64(deflate(serialise(record)));
 }
 
-Ref<TRELPopPanel> backToPlace() {  // out of settings and home
+Ref<TRELPopPanel> backToPlace() {  // closes the settings and the keeper's cottage
   auto place = MainMenu::getIns()->curPanel();
   PopCenter::getIns()->closeAll();
   if (place) place->popIn();
@@ -166,7 +166,7 @@ const std::map<std::string, void (*)()> EXACT = {
     {"testi", showAllItems},
     {"alls", openAllStages}};
 
-// What follows the prefix is the argument.
+// The text after the prefix is the argument.
 const std::pair<std::string, void (*)(Text)> PREFIXED[] = {
     {"story", [](Text name) { StoryPanel::getIns()->start(name); }},
     {"unlocktask", [](Text type) { TaskCenter::getIns()->autoCheckNewTask(Value::List{type}); }},
@@ -195,7 +195,8 @@ std::string DeveloperConsole::run(const std::string& command) {
   return {};
 }
 
-// Floods the level-up check past the queue of requests, to see that the server raises a level only once.
+// Sends level-up requests in quick succession, without the usual queue, to check that the server raises a level only
+// once.
 void DeveloperConsole::togglePoll() {
   polling_ = !polling_;
   if (polling_) return Caller::delayCall(on<&DeveloperConsole::poll>(this), POLL_TIME, 0);

@@ -23,7 +23,7 @@ namespace {
 constexpr int SHORTEST_CODE = 6;
 constexpr double ROOM_FOR_KEYBOARD = 200;
 
-// The first two letters may bind a code to one channel or platform.
+// The first two letters can restrict a code to one channel or platform.
 bool boundElsewhere(const std::string& code, const Value& prefixes, const std::string& here) {
   auto& owner = prefixes[code.substr(0, 2)];
   return !owner.none() && owner.text() != here;

@@ -1,5 +1,5 @@
 #pragma once
-// Takes a gift code and has it redeemed. Made anew for each showing.
+// The form for gift codes. Create a new instance for each showing.
 #include "ui/popups/trel_pop_panel.h"
 
 struct GiftCodePanelUI;

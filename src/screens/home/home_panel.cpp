@@ -23,7 +23,7 @@ struct HomePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> mc_top, mc_bottom, mc_topb, mc_bottomb, mc_title;
   Ref<VuLightButton> btn_close, btn_diary, btn_lib, btn_setting, btn_me;
-  Ref<Clip> btn_achi;  // its second frame is for special keepers
+  Ref<Clip> btn_achi;  // frame 2 is for keepers with a VIP card
   Ref<VuLoopMC> mc_tipAchi;
   Ref<HomeMenuUI> ui_menu;
   FIELDS(UIComponent, mc_top, mc_bottom, mc_topb, mc_bottomb, mc_title, btn_close, btn_diary, btn_lib, btn_setting,
@@ -43,7 +43,8 @@ void HomePanel::created() {
   VuLightButton::btnTouchLight().setDisplay(ui_->btn_achi);
 }
 
-// Only a place counts as the opener: a screen that returns here must not become the way out.
+// Only a place counts as the opener. Otherwise a screen that returns to the cottage would open again when the cottage
+// closes.
 void HomePanel::popInWith(const Ref<TRELPopPanel>& opener) {
   TRELPopPanel::popInWith(std::dynamic_pointer_cast<HubPanel>(opener));
 }

@@ -1,6 +1,7 @@
 #pragma once
-// The keeper's cottage, behind the portrait of the top bar: achievements, diary, libraries, portraits and settings.
-// It returns to the place that opened it last, whatever screens it has led to meanwhile.
+// The keeper's cottage, which opens at a tap on the portrait in the top bar. It leads to achievements, diary,
+// libraries, portraits and settings. When it closes, it returns to the last place that opened it, even if other screens
+// have been opened from here since.
 #include "screens/shared/next_tap.h"
 #include "screens/shared/places/page_panel.h"
 

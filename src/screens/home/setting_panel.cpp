@@ -25,7 +25,7 @@ struct SettingPanelUI : UIComponent {
   Ref<TextField> text_name, text_masterId, text_cheat;
   Ref<VuBitTextField> text_version;
   Ref<VuLightButton> btn_giftCode, btn_realName, btn_userCenter, btn_support, btn_bbs, btn_cheat;
-  Ref<Node> mc_cheat, btn_xiaba;  // the latter leads nowhere: never seen
+  Ref<Node> mc_cheat, btn_xiaba;  // btn_xiaba has no function and is always hidden
   FIELDS(UIComponent, btn_close, btn_bgm, btn_effect, btn_vocal, btn_liuhai, switch_quality, text_name, text_masterId,
          text_cheat, text_version, btn_giftCode, btn_realName, btn_userCenter, btn_support, btn_bbs, btn_cheat,
          mc_cheat, rare(btn_xiaba))

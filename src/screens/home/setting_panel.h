@@ -1,6 +1,6 @@
 #pragma once
-// Sound, quality and the notch; the ways to gift codes, the identity check and the publisher's pages. Every switch
-// takes effect at once and is saved. Made anew for each showing.
+// The settings for sound, quality and the notch, with buttons for gift codes, the identity check and the publisher's
+// pages. Every switch takes effect immediately and is saved. Create a new instance for each showing.
 #include "ui/popups/trel_pop_panel.h"
 
 class DeveloperConsole;
@@ -21,5 +21,5 @@ class SettingPanel : public TRELPopPanel {
   void openSupport();
   void openForum();
   Ref<SettingPanelUI> ui_;
-  Ref<DeveloperConsole> console_;  // only in trace mode
+  Ref<DeveloperConsole> console_;  // null unless the game is in trace mode
 };

@@ -24,7 +24,7 @@ bool checkedToday() {
 
 struct LoopStagePanelBottomUI : MineBarUI {
   Ref<QELEventButton> btn_exchange;
-  Ref<QELEventButton> btn_1;  // has no art: its record brings a picture
+  Ref<QELEventButton> btn_1;  // has no art of its own; its row names a picture
   FIELDS(MineBarUI, btn_exchange)
 
   void onSkinComplete() override {
@@ -55,12 +55,13 @@ void LoopStagePanel::open(const std::string& dungeon, const Ref<TRELPopPanel>& f
   curDungeon_ = dungeon;
   if (from.get() != this) openPanel2_ = from;
   if (checkedToday()) return comeIn(from);
-  StageCenter::getIns()->checkLoopStage(on<&LoopStagePanel::comeIn>(this, from));  // the keeper waits outside
+  // The keeper stays outside until the reply arrives.
+  StageCenter::getIns()->checkLoopStage(on<&LoopStagePanel::comeIn>(this, from));
 }
 
 void LoopStagePanel::comeIn(const Ref<TRELPopPanel>& from) {
   if (from && from->showing()) from->showOut();
-  comeBack();  // below what came up while the server was asked
+  comeBack();  // below the panels that have opened since the request
 }
 
 void LoopStagePanel::init() {
@@ -70,7 +71,7 @@ void LoopStagePanel::init() {
   checkedToday() ? buildMap(curDungeon_) : dropMap();
   if (!enter(curDungeon_, entry["pos"].none() ? "city1_mine" : entry["pos"].text())) return;
   checkWeek();
-  scope().eachSecond(on<&LoopStagePanel::checkWeek>(this));  // midnight may come while the keeper is here
+  scope().eachSecond(on<&LoopStagePanel::checkWeek>(this));  // a new day may begin while the keeper is here
 }
 
 void LoopStagePanel::checkWeek() {

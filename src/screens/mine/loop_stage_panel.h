@@ -1,6 +1,6 @@
 #pragma once
-// The weekly dungeon: a mine whose stages close and whose treasures fill again every week. The server turns the week;
-// this asks it once a day, and opens only when it knows.
+// The weekly dungeon: a mine whose stages close and whose treasures return every week. The server decides when a new
+// week begins. So a request is sent once a day, and the dungeon opens only after its reply.
 //   LoopStagePanel::getIns()->open("clock1", refTo(this));
 #include "screens/mine/mine_host_panel.h"
 
@@ -9,9 +9,10 @@ struct LoopStagePanelUI;
 class LoopStagePanel : public MineHostPanel {
  public:
   static Ref<LoopStagePanel> getIns() { return Singleton::getInstanceOrCreate<LoopStagePanel>(); }
-  static bool canOpen();  // not in the two hours around the turn of the week
+  static bool canOpen();  // false in the last hour of a week and in the first hour of the next one
 
-  void open(const std::string& dungeon, const Ref<TRELPopPanel>& from);  // that one closes, and is the way back
+  // Closes `from`, which opens again when the keeper leaves.
+  void open(const std::string& dungeon, const Ref<TRELPopPanel>& from);
 
  private:
   void created() override;
@@ -24,6 +25,6 @@ class LoopStagePanel : public MineHostPanel {
   void checkRefused();
   Ref<LoopStagePanelUI> ui_;
   std::string curDungeon_;
-  Weak<TRELPopPanel> openPanel2_;  // the team editor takes the place of openPanel()
+  Weak<TRELPopPanel> openPanel2_;  // the same as openPanel(), which the team editor overwrites
   bool asking_ = false;
 };

@@ -80,5 +80,5 @@ void MineHostPanel::startHandler() {
   if (auto tool = stage->costItem(); tool && !stage->canPay())
     Alert::yes(lang("缺少工具"), lang("缺少挖掘所需的工具：") + CP::item(tool->name()));
   else if (StageStartPanel::checkStage(*stage))
-    StageStartPanel::getIns()->start(stage, 1, refTo(this));  // the map is built anew when it is back
+    StageStartPanel::getIns()->start(stage, 1, refTo(this));  // the map is built again when this screen is back
 }

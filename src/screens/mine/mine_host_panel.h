@@ -1,6 +1,6 @@
 #pragma once
-// What the mine and the weekly dungeon share: a MineMap that is dragged up and down, the menu of its spots, the start
-// of their stages, and the lower bar's way back and to the team.
+// The base of the mine and the weekly dungeon. It has a MineMap that can be dragged up and down, the menu of the map's
+// spots, the start of their stages, and a lower bar that leads back and to the team.
 #include "screens/shared/places/venue_panel.h"
 
 class DragGlide;
@@ -17,15 +17,16 @@ struct MineBarUI : UIComponent {
 
 class MineHostPanel : public VenuePanel {
  public:
-  Ref<MineMap> mineMap;  // none before the first showing
+  Ref<MineMap> mineMap;  // null before the first showing
 
  protected:
   void furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);  // for created()
   bool enter(const std::string& mineType, const std::string& place);                            // for init()
-  void buildMap(const std::string& mineType);  // where it has been dragged to; one of another mine at its top
+  // Keeps the position of the map; the map of another mine starts at its top.
+  void buildMap(const std::string& mineType);
   void dropMap();
-  virtual bool opensMenu(const MineObject&) { return true; }  // else it tells the player why not
-  void holdAtTop();                                           // by the tutorial, until a spot is tapped
+  virtual bool opensMenu(const MineObject&) { return true; }  // if false, the player has been informed of the reason
+  void holdAtTop();  // for the tutorial: the map stays at its top until a spot is tapped
 
  private:
   void toTop();
@@ -34,6 +35,6 @@ class MineHostPanel : public VenuePanel {
   Ref<VuSprite> container_ = make<VuSprite>();
   Ref<DragGlide> glide_;
   Ref<MineMenuUI> menu_;
-  std::string curStageId_;  // of the spot whose menu is open
+  std::string curStageId_;  // the stage of the spot whose menu is open
   std::string builtType_;
 };

@@ -27,11 +27,12 @@
 namespace {
 constexpr int VANISH_TIME = 300;  // ms
 constexpr double NAME_ABOVE_FOOT = 410;
-constexpr const char *NAME_BOARD = "ui.MineLayerUI", *BEDROCK = "ui.MineBedrock";  // others' art may lack them
-constexpr double OVERLAP = 1;  // of two layers, so that no seam shows when they are scaled
+// Optional: other art may not have them.
+constexpr const char *NAME_BOARD = "ui.MineLayerUI", *BEDROCK = "ui.MineBedrock";
+constexpr double OVERLAP = 1;  // px by which two layers overlap, so that scaling leaves no gap between them
 }  // namespace
 
-// ---- things ----------------------------------------------------------------------------------------------------
+// ---- objects ---------------------------------------------------------------------------------------------------
 
 void MineObject::created() {
   VuSprite::created();
@@ -127,7 +128,7 @@ void MineLayer::buildView() {
   addChild(board);
 }
 
-// ---- the whole -------------------------------------------------------------------------------------------------
+// ---- the whole map ---------------------------------------------------------------------------------------------
 
 const Value& MineMap::table(const std::string& mineType) { return Table::mine_info.mines[mineType]; }
 
@@ -144,7 +145,7 @@ void MineMap::created() {
   if (lowest && Art::has(BEDROCK)) addBedrock(*lowest);
 }
 
-// What isn't dug yet fills the rest of the screen, in the colour in which the last layer ends.
+// Fills the rest of the screen below the open layers, in the colour at the lower edge of the last one.
 void MineMap::addBedrock(const MineLayer& lowest) {
   auto shade = FF::getMC(BEDROCK);
   shade->gotoAndStop(std::ranges::all_of(layers, [](auto& layer) { return layer->unlock(); }) ? "solid" : "closed");

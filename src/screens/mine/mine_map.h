@@ -1,7 +1,8 @@
 #pragma once
-// A cut through a mine or dungeon, as its entry of mine_info has it: the open layers from top to bottom, and on them
-// scenery, stage spots and treasures. It shows the keeper's state at its making; after a change, make another.
-// A tap on a spot or a treasure bubbles up as UIEvent::SELECT, with that MineObject as its target.
+// A cross-section of a mine or dungeon, described by its entry of mine_info. It shows the open layers from top to
+// bottom, with scenery, stage spots and treasures. The map shows the keeper's progress at the time of its creation.
+// After a change, create a new one.
+// A tap on a spot or a treasure sends UIEvent::SELECT to the parents, with that MineObject as its target.
 #include "framework/display/vu_sprite.h"
 #include "runtime/core/value.h"
 
@@ -13,7 +14,7 @@ class MineObject : public VuSprite {
   bool isSpot() const { return data["type"].text() == "stage"; }
   bool isTreasure() const { return data["type"].text() == "reward"; }
   std::string stageId() const { return data["stageId"].text(); }
-  void getRewardHandler();  // of a treasure
+  void getRewardHandler();  // claims the reward of a treasure
 
  private:
   void created() override;
@@ -29,11 +30,11 @@ class MineObject : public VuSprite {
 class MineLayer : public VuSprite {
  public:
   explicit MineLayer(Value row) : table_(std::move(row)) {}
-  std::vector<Ref<MineObject>> stageObjects;  // the spots that show, the table's last one first
+  std::vector<Ref<MineObject>> stageObjects;  // the visible spots, in the reverse order of the table
 
   bool unlock() const;
   double layerHeight() const { return backdrop()["height"].num(); }
-  const Value& backdrop() const;  // its row of layerBg
+  const Value& backdrop() const;  // the layer's row of layerBg
   void buildView();
 
  private:
@@ -47,8 +48,8 @@ class MineMap : public VuSprite {
 
   explicit MineMap(std::string mineType) : mineType(std::move(mineType)) {}
   const std::string mineType;
-  std::vector<Ref<MineLayer>> layers;  // also the closed ones, which are empty and not added
-  double depth = 0;                    // of the open ones together
+  std::vector<Ref<MineLayer>> layers;  // also contains the closed layers, which are empty and not displayed
+  double depth = 0;                    // height of all open layers together
 
  private:
   void created() override;

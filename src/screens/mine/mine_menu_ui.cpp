@@ -15,7 +15,7 @@
 FIELDS_OF(MineMenuUI, UIComponent, list_drop, container_item, text_item, text_ti)
 
 namespace {
-constexpr double ROOM_ABOVE = 300;  // px over a spot from which on the menu stands there
+constexpr double ROOM_ABOVE = 300;  // px; if there is more space above a spot, the menu shows above it, otherwise below
 constexpr double BUTTON_GAP = 4;
 
 void showIn(const Ref<VuImgContainer>& box, const Thing& thing) {

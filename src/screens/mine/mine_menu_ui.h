@@ -1,5 +1,5 @@
 #pragma once
-// The menu of a stage spot in a mine: what it may give, what it costs, and the one start button that fits it.
+// The menu of a stage spot in a mine, with the possible rewards, the cost, and the start button for this kind of spot.
 #include "ui/controls/vu_light_button.h"
 
 class MineObject;
@@ -14,11 +14,11 @@ class MineMenuUI : public UIComponent {
   Ref<TextField> text_item, text_ti;
   FIELDS_IN_CPP
 
-  void update(const MineObject& spot);  // fills, places and shows it
+  void update(const MineObject& spot);  // fills, places and shows the menu
   void hide() { visible = false; }
   void onSkinComplete() override;
 
  private:
-  void loadItemType(int type);  // 0: no tool
+  void loadItemType(int type);  // 0: no tool is needed
   void standBy(const MineObject& spot);
 };

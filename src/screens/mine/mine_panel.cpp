@@ -61,7 +61,7 @@ void MinePanel::updateBottom() {
   bar.btn_exchange->visible = GuideCenter::getIns()->checkFin(GSub::OPEN_MINE_EXCHANGE) || GameMath::ModeTrace;
 }
 
-// ---- lessons, one a showing ------------------------------------------------------------------------------------
+// ---- tutorials, one per showing --------------------------------------------------------------------------------
 
 void MinePanel::guide() {
   auto tutorial = GuideCenter::getIns();
@@ -81,7 +81,7 @@ void MinePanel::guide() {
 void MinePanel::pointAtOre() {
   if (mineMap->layers.empty() || mineMap->layers[0]->stageObjects.size() < 2) return;
   GuideCenter::getIns()->fin(GSub::GUIDE_MINE);
-  holdAtTop();  // or the ore could be out of sight, and a hasty tap there would count as a drag
+  holdAtTop();  // otherwise the ore could be out of view, and a quick tap on it would count as a drag
   Tutorial::point(*this, mineMap->layers[0]->stageObjects[1], "ui.guideicon_mine1", true);
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The mine of the first city: ore and its guards, expeditions that dig, and the ore shop.
+// The mine of the first town, with ore and its guards, expeditions for mining, and the ore shop.
 #include "screens/mine/mine_host_panel.h"
 
 struct MinePanelUI;
@@ -12,7 +12,8 @@ class MinePanel : public MineHostPanel {
   void created() override;
   void init() override;
   void goBack() override;
-  void update();  // the map, when a stage was opened or won: also by an expedition, which leaves this screen open
+  // Builds the map again if a stage was opened or won. Expeditions can do that, too, and they leave this screen open.
+  void update();
   void updateBottom();
   void stagesChanged() { outdated_ = true; }
   void guide();
@@ -21,5 +22,5 @@ class MinePanel : public MineHostPanel {
   void exploreHandler();
   void exchangeHandler();
   Ref<MinePanelUI> ui_;
-  bool outdated_ = true;  // the map; layers open also by what is won elsewhere
+  bool outdated_ = true;  // the map has to be built again; battles in other places can also open layers
 };

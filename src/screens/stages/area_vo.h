@@ -1,8 +1,8 @@
 #pragma once
-// An area of a city's wild with a map of its own: a view over its row.
+// An area of a town's wild that has its own map. Reads the area's row of the tables.
 #include "runtime/core/value.h"
 
-struct AreaPositionAction {  // what a tap on a place of a map does
+struct AreaPositionAction {  // what a tap on a place of the map opens
   static constexpr const char *AREA = "area", *DUNGEON = "dungeon";
 };
 
@@ -14,8 +14,8 @@ class AreaVo : public Object {
   const Value& table() const;
   std::string name() const;
   std::string des() const;
-  std::string openStage() const { return table()["openStage"].text(); }  // whose unlocking opens it
+  std::string openStage() const { return table()["openStage"].text(); }  // the area opens when this stage is unlocked
   int city() const { return table()["city"].whole(); }
   bool isOpen() const;
-  bool canExplore() const;  // expeditions start from it
+  bool canExplore() const;  // expeditions can start from here
 };

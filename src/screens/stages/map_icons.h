@@ -1,6 +1,6 @@
 #pragma once
-// What can be tapped on a wild map: stages, areas, special places and world bosses. Each keeps its look in step with
-// the keeper's progress, and shows a mark while a quest waits there.
+// The icons on a wild map: stages, areas, special places and world bosses. update() fits an icon to the keeper's
+// progress, and marks it if a quest waits there.
 #include "ui/controls/ui_component.h"
 
 class AreaVo;
@@ -18,16 +18,17 @@ class MapIcon : public UIComponent {
   Ref<Container> container_img;
   FIELDS_IN_CPP
 
-  void takeOver(const Ref<Node>& drawn);  // a child of the map
+  void takeOver(const Ref<Node>& drawn);  // `drawn` is a child of the map; the icon replaces it
   virtual void update() = 0;
   void onSkinComplete() override;
 
  protected:
-  bool showIf(bool open);  // developers also see what is closed, half clear; whether it shows
+  // Shows or hides the icon, and returns true if it shows. Developers also see closed places, half transparent.
+  bool showIf(bool open);
   void markQuestAt(const std::string& place);
   void showPicture(const std::string& src, Point offset, double scale, bool shadow);
-  void showPicture(const Value& position, bool shadow);  // as the tables of places and bosses have it
-  void lightUpWith(const std::string& stageId);          // when that stage is opened or passed
+  void showPicture(const Value& position, bool shadow);  // `position` is an entry from the tables of places or bosses
+  void lightUpWith(const std::string& stageId);          // lights up when this stage is opened or passed
 
  private:
   void stageChanged(const std::string& stageId, const std::string& changed, int level);

@@ -1,5 +1,5 @@
 #pragma once
-// The lower bar of the special places: the way back, and two buttons that the tables describe.
+// The lower bar of special places, with a button that leads back and two buttons that are described by the tables.
 #include "screens/shared/places/qel_event_button.h"
 #include "ui/popups/trel_pop_panel.h"
 

@@ -10,7 +10,7 @@
 #include "screens/stages/wild_panel.h"
 #include "ui/texts/paster.h"
 
-struct StageFamilyCenterUI : UIComponent {  // each drawing has only some of these
+struct StageFamilyCenterUI : UIComponent {  // each drawing has only some of these buttons
   Ref<QELEventButton> btn_gacha, btn_gachaXS, btn_exchange, btn_exchangeXS, btn_dazao, btn_gaizao, btn_buji, btn_kunxi;
   Ref<VuLightButton> btn_farm;
   std::vector<Ref<VuLightButton>> doors;
@@ -72,7 +72,7 @@ void StageFamilyPanel::toWild(const std::string& area, bool transArea) {
   goTo(WildPanel::getIns());
 }
 
-// ---- the hide-out ----------------------------------------------------------------------------------------------
+// ---- the hideout -----------------------------------------------------------------------------------------------
 
 void StageGzxbPanel::created() {
   StageFamilyPanel::created();

@@ -1,6 +1,6 @@
 #pragma once
-// The hubs of the stage families: a drawn place full of event buttons, and behind its back button the family's part of
-// the wild. They differ in their drawing and in where they lead.
+// The hubs of the stage families. A hub is a drawn place with event buttons. Its back button leads to the family's part
+// of the wild. The hubs only differ in their drawing and in that destination.
 //   if (auto hub = StageFamilyPanel::of(stage)) goTo(hub);
 #include "screens/shared/places/venue_panel.h"
 
@@ -9,7 +9,8 @@ struct StageFamilyPanelUI;
 
 class StageFamilyPanel : public VenuePanel {
  public:
-  static Ref<StageFamilyPanel> of(const Ref<StageVo>& stage);  // its hub, ready to open; none without a family
+  // Returns the hub of this stage, ready to open, or null if the stage belongs to no family.
+  static Ref<StageFamilyPanel> of(const Ref<StageVo>& stage);
   Ref<StageVo> curstage;
 
  protected:
@@ -44,7 +45,7 @@ class StageJRPanel : public StageFamilyPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<StageJRPanel>(); }
 };
 
-// The keeper's hide-out, with doors to three areas. It needs no stage: activity_info describes it.
+// The keeper's hideout, with doors to three areas. It doesn't need a stage, because activity_info describes it.
 class StageGzxbPanel : public StageFamilyPanel {
  public:
   StageGzxbPanel() : StageFamilyPanel("ui.StageGzxbPanelUI", 1, "") {}

@@ -22,7 +22,8 @@
 #include "ui/sound/sound_center.h"
 
 static constexpr std::string_view STAGE = "stage_", AREA = "area_";
-static constexpr double ICON_ABOVE = 105, ICON_BESIDE = 45;  // px from the middle of its stone, with the marks over it
+// How far an icon with its marks extends above and below its position, in px.
+static constexpr double ICON_ABOVE = 105, ICON_BESIDE = 45;
 static constexpr double BOTTOM_BAR = 110;
 
 StageMap::StageMap(int city, const std::string& area) : city(city), area(area.empty() ? std::to_string(city) : area) {}
@@ -31,7 +32,7 @@ void StageMap::created() {
   VuSprite::created();
   auto& row = Table::area_info["areaMap"][area];
   addChild(ground_ = buildGround(row));
-  Rect land = ground_->bounds(ground_.get());  // before icons hang over its edges
+  Rect land = ground_->bounds(ground_.get());  // measured before icons extend beyond its edges
   for (auto& entry : row["stages"].list()) {
     auto flag = FF::getMC("ui.StageFlagUI");
     flag->name = std::string(STAGE) + entry["stageId"].text();
@@ -65,9 +66,10 @@ Ref<Container> StageMap::buildGround(const Value& row) const {
   ground = make<Container>();
   auto image = make<NetBitImg>();
   ground->addChild(image);
-  if (!picture.empty()) image->loadNow(picture);  // how far the map can be dragged goes by its size
+  // Loads immediately, because the size limits how far the map can be dragged.
+  if (!picture.empty()) image->loadNow(picture);
   for (auto& entry : row["stages"].list()) {
-    auto stone = ground->addChild(FF::getMC("map.Shut"));  // an open stage covers it
+    auto stone = ground->addChild(FF::getMC("map.Shut"));  // a closed stage; if the stage is open, its icon covers this
     stone->x = entry["x"].num();
     stone->y = entry["y"].num();
   }
@@ -107,7 +109,7 @@ void StageMap::update() {
   for (auto& icon : icons_) icon->update();
 }
 
-// The server's list changes from day to day, so the icons are made anew.
+// The server's list of bosses changes from day to day, so their icons are created again.
 void StageMap::updateBoss() {
   for (auto& icon : std::exchange(bossicons_, {})) {
     std::erase(icons_, icon);
@@ -131,7 +133,7 @@ void StageMap::draglock(bool locked) { glide_->locked = locked; }
 
 void StageMap::showNews(double top) {
   Ref<MapIcon> icon = firstWith(icons_, true, [](auto& icon) { return icon->visible && icon->mc_task->visible; });
-  if (!icon) icon = firstWith(stageicons_, true, &Node::visible);  // maps list the newest first
+  if (!icon) icon = firstWith(stageicons_, true, &Node::visible);  // maps list the newest stage first
   if (!icon) return;
   double at = icon->toStage({}).y, scale = ground_->scaleY;
   double there =

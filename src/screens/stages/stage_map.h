@@ -1,7 +1,7 @@
 #pragma once
-// The map of a city's wild or of one area, dragged with a finger. It is a drawing "ui.WildStage" + key, or the picture
-// that area_info names, with an icon for each child "stage_ID" and "area_ID" and for what the tables place on it. A tap
-// on an icon sends one of the four events, with the icon's record as data.
+// The map of a town's wild or of one of its areas, which the player can drag. It shows the drawing "ui.WildStage" +
+// key, or the picture that area_info names. The children "stage_ID" and "area_ID" of the drawing become icons. The
+// tables add others. A tap on an icon sends one of the four events, with the icon's record as data.
 #include "framework/display/vu_sprite.h"
 
 class DragGlide;
@@ -16,15 +16,15 @@ class StageMap : public VuSprite {
 
   explicit StageMap(int city, const std::string& area = {});
   const int city;
-  const std::string area;  // the map's key: for a city's whole map its id
+  const std::string area;  // the key of the map; for a town's whole map, the town's id
 
   void update();
   void updateBoss();
-  Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
-  // Brings where a quest waits, else the newest open stage, out from under the menu's bars and the signboard, which
-  // reaches down to there.
+  Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // null if it isn't on this map
+  // Scrolls to the place where a quest waits, or else to the newest open stage, if the menu's bars or the signboard
+  // hide it. `top` is the lower edge of the signboard.
   void showNews(double top);
-  void draglock(bool locked);  // by the tutorial
+  void draglock(bool locked);  // for the tutorial: the map can't be dragged
 
  private:
   void created() override;

@@ -25,7 +25,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-static constexpr int NEXT_PAUSE = 380;  // ms, from a tap on the next stage until it shows
+static constexpr int NEXT_PAUSE = 380;  // ms from the tap on the button for the next stage until that stage shows
 
 void StagePanel::created() {
   VenuePanel::created();
@@ -43,7 +43,7 @@ void StagePanel::created() {
 }
 
 void StagePanel::init() {
-  for (auto& child : children()) child->alpha = 1;  // they faded out before another stage
+  for (auto& child : children()) child->alpha = 1;  // nextHandler() has faded them out
   if (!dayChangeCheck()) return;
   update();
   selectLevel(1);
@@ -57,7 +57,7 @@ void StagePanel::init() {
 }
 
 void StagePanel::update() {
-  if (closed_) return;  // the stage ended during a fight, and the signboard is another place's
+  if (closed_) return;  // the stage closed during the battle, and another place has the signboard now
   title(*curstage);
   background(curstage->cgimg());
   updateNext();
@@ -95,7 +95,7 @@ void StagePanel::nextHandler() {
 }
 
 void StagePanel::showNext() {
-  // No further than the pictures reach beyond the screen's edge, which would stay black there.
+  // The slide is limited to the part of the picture beyond the screen's edge. Otherwise a black strip would show there.
   double slide = std::clamp(StageLocator::stageLeft() - backdrop_->children().front()->x, 0.0, 40.0);
   curstage = curstage->linkNext();
   goTo(refTo(this));

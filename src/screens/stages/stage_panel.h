@@ -1,5 +1,5 @@
 #pragma once
-// One stage of the story: its picture, its three levels with what they cost and give, and the start.
+// One stage of the story, with its picture, its three levels, their costs and rewards, and the start button.
 #include <set>
 
 #include "screens/shared/places/venue_panel.h"
@@ -24,9 +24,10 @@ class StagePanel : public VenuePanel {
   void start();
   void nextHandler();
   void showNext();
-  bool dayChangeCheck();  // whether the keeper may stay
+  bool dayChangeCheck();  // returns false, and sends the keeper back to the map, if the stage has closed
   void guide();
   void teachHardMode();
   Ref<StagePanelUI> ui_;
-  inline static std::set<int> guideTeamOnce_;  // the keepers who were shown it since the program began
+  // Ids of the keepers who have seen the hint about the team since the program started.
+  inline static std::set<int> guideTeamOnce_;
 };

@@ -24,7 +24,7 @@ static bool depthOpen(const StageVo& stage, int level) {
 }
 
 void StagePanelCenterUI::onSkinComplete() {
-  for (auto& node : skinAsContainer()->children())  // only the buttons answer, whatever lies over them
+  for (auto& node : skinAsContainer()->children())  // only the buttons take taps, even if something lies over them
     node->tappable(node->name.starts_with("btn_"));
   levelButtons = bindNumbered<VuLightButton>("btn_level");
 }
@@ -49,7 +49,7 @@ void StagePanelCenterUI::select(int level) {
 }
 
 void StagePanelBottomUI::onSkinComplete() {
-  constexpr double SPACE = 78;  // so that a sixth shows its edge
+  constexpr double SPACE = 78;  // px per cell; the edge of a sixth one remains visible
   list_drop->setList([] { return make<DropListItem>("map.DropCell"); }, 7, true, SPACE);
   text_money->scaleMode = text_exp->scaleMode = true;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The skins of the stage screen: the trail of its three levels, and the bar that tells what a level costs and gives.
+// The skins of the stage screen: the path with its three levels, and the bar with a level's cost and rewards.
 #include "ui/controls/vu_light_button.h"
 
 class StageVo;
@@ -27,7 +27,7 @@ struct StagePanelBottomUI : UIComponent {
   Ref<VuLoopMC> mc_tipTeam;
   FIELDS_IN_CPP
 
-  void open(bool on);  // also the way to the team, which screens keep to their right edge
+  void open(bool on);  // also shows or hides the button for the team, which screens move to their right edge
   void show(const StageVo& stage, int level);
   void onSkinComplete() override;
 };

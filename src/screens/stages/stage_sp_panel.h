@@ -1,6 +1,6 @@
 #pragma once
-// A special place of the wild that has stages of its own, by its row of stage_sp. A tap on a stage tells what it costs
-// and gives, a second one starts it.
+// A special place of the wild with its own stages, described by a row of stage_sp. The first tap on a stage shows its
+// cost and rewards, the second one starts it.
 #include "screens/shared/places/venue_panel.h"
 
 class StageVo;
@@ -21,6 +21,6 @@ class StageSpPanel : public VenuePanel {
   void showDetails(const Value& entry);
   void start();
   Ref<StageSpPanelUI> ui_;
-  Value preSelect_;             // the entry last started: selected again after the fight
-  Value curSelectSpStageData_;  // the entry that another tap starts
+  Value preSelect_;             // the entry that was started last; it is selected again after the battle
+  Value curSelectSpStageData_;  // the entry that starts at the next tap on it
 };

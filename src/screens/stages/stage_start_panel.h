@@ -1,6 +1,7 @@
 #pragma once
-// Carries a stage's fight from the start button back into the screen that asked for it. What happens may also be a
-// quest's step that waits there, or a random event. It shows nothing itself.
+// Runs the battle of a stage, from the start button until the screen that started it is open again. If a quest's step
+// waits in the stage, or a random event happens, that takes the place of the battle. The class has no display of its
+// own.
 //   if (StageStartPanel::checkStage(*stage))
 //     StageStartPanel::getIns()->start(stage, 1, refTo(this), on<&MinePanel::update>(this));
 #include "screens/shared/places/battle_trip.h"
@@ -12,9 +13,9 @@ class TRELPopPanel;
 class StageStartPanel : public KeeperCenter {
  public:
   static Ref<StageStartPanel> getIns() { return getInstanceOrCreate<StageStartPanel>(); }
-  static bool checkStage(const StageVo& stage, int level = 1);  // tells the player why not
+  static bool checkStage(const StageVo& stage, int level = 1);  // if false, the player has been informed of the reason
 
-  // popInPanel closes when the battle opens, and opens again after it. onComplete comes once, whatever has happened.
+  // popInPanel closes during the battle. onComplete is called once, whatever has happened.
   void start(const Ref<StageVo>& stage, int level = 1, const Ref<TRELPopPanel>& popInPanel = nullptr,
              const Callback<>& onComplete = {});
 

@@ -13,16 +13,16 @@ void TableDrop::created() {
   Stage::getIns()->addEventListener(FileDropEvent::FILE_DROP, on<&TableDrop::fileDragHandler>(this));
 }
 
-// Files that are dropped together come one by one, in the same moment.
+// If several files are dropped together, this is called once for each file, at the same clockMs().
 void TableDrop::fileDragHandler(FileDropEvent& drop) {
-  constexpr uint32_t REST = 2000;  // ms
+  constexpr uint32_t REST = 2000;  // ms in which further files are ignored
   auto sinceLast = clockMs() - readAt_;
   if (sinceLast > 0 && sinceLast < REST) return;
   auto file = File::at(drop.path);
   bool stages = file.name() == "stage_info.json";
   if (!stages && file.name() != "mine_info.json") return;
   auto table = readTable(tableFolder(file.parent().systemPath()), stages ? "stage_info" : "mine_info");
-  if (table.none()) return;  // the log tells the line
+  if (table.none()) return;  // the log names the line with the error
   if (stages)
     Table::stage_info.add(table["datas"], "id");
   else

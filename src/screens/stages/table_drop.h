@@ -1,15 +1,16 @@
 #pragma once
-// For those who build stages: stage_info.json or mine_info.json, dropped on the window, takes the place of its table.
+// For developers who build stages: if stage_info.json or mine_info.json is dropped on the window, it replaces that
+// table.
 #include "runtime/core/object.h"
 
 class FileDropEvent;
 
 class TableDrop : public Singleton {
  public:
-  static void listen() { getInstanceOrCreate<TableDrop>(); }  // from now on
+  static void listen() { getInstanceOrCreate<TableDrop>(); }  // works until the program ends
 
  private:
   void created() override;
   void fileDragHandler(FileDropEvent& drop);
-  uint32_t readAt_ = 0;  // ms
+  uint32_t readAt_ = 0;  // time of the last file, in ms
 };

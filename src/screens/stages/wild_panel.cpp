@@ -85,10 +85,11 @@ void WildPanel::init() {
   if (openPanel() == CityPanel::getIns()) stageMap->showNews(signboard().y + SIGN_HEIGHT);
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
   whileShown(QELEvent::BOSS_HP_UPDATE, on<&StageMap::update>(stageMap.get()));
-  // Whom the others have beaten since the list came sleeps by now, and may have woken another.
+  // Other keepers may have beaten a boss since the list was loaded. It sleeps now, and another boss may have woken up.
+  // So the current state is requested.
   for (auto& boss : BossCenter::getIns()->bossData)
     if (boss->needNotice()) BossCenter::getIns()->updateBossHp(boss->bossId, {});
-  scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may come home while the keeper is here
+  scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may return while the keeper is here
   guide();
 }
 
@@ -110,7 +111,7 @@ void WildPanel::updateTitle() {
 
 void WildPanel::updateBottom() {
   auto& bar = *ui_->ui_bottom;
-  bar.btn_city->setText(curAreaVo ? lang("返回") : lang("回城"));  // an area's way out leads to the map that it is on
+  bar.btn_city->setText(curAreaVo ? lang("返回") : lang("回城"));  // an area's button leads back to the whole map
   bar.btn_explore->visible = !curAreaVo || curAreaVo->canExplore();
   bar.mc_tipExplore->visible = bar.btn_explore->visible && ExploreCenter::getIns()->hasFinishExplore();
   bar.btn_mine->visible = !curAreaVo && Master->history->openMine();
@@ -122,7 +123,7 @@ void WildPanel::guide() {
   auto tutorial = GuideCenter::getIns();
   if (tutorial->firstTime(GSub::START_WILD))
     return StoryPanel::getIns()->start("sys_guide_9", on<&WildPanel::guide>(this));
-  stageMap->draglock(Tutorial::guide(*this) == GMain::goWild2);  // or the stage could be dragged away
+  stageMap->draglock(Tutorial::guide(*this) == GMain::goWild2);  // otherwise the player could drag the stage away
   auto& bar = *ui_->ui_bottom;
   if (bar.btn_explore->visible && NewFunctionGuidePanel::showOnce(GSub::OPEN_EXPLORE, "explore")) return;
   if (!bar.btn_mine->visible || NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE, "mine", on<&WildPanel::guide>(this)))

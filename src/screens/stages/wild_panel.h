@@ -1,5 +1,6 @@
 #pragma once
-// The way from a town out to its fights: the map of its wild, or of one area, with stages, bosses and special places.
+// The wild around a town, where the keeper's battles are. It shows the map of the whole wild or of one area, with
+// stages, bosses and special places.
 //   WildPanel::getIns()->setWild(cityId);
 //   goTo(WildPanel::getIns(), Way::OUT);
 #include "screens/shared/places/venue_panel.h"
@@ -14,11 +15,12 @@ class WildPanel : public VenuePanel {
  public:
   static Ref<WildPanel> getIns() { return Singleton::getInstanceOrCreate<WildPanel>(); }
 
-  // No area: the whole map. The map stays as it was dragged while city and area are the same. transArea: it fades in.
+  // If `area` is empty, the whole map is shown. If town and area stay the same, the map keeps its position. With
+  // transArea, a new map fades in.
   void setWild(int cityId, const std::string& area = {}, bool transArea = false);
-  void updateBottom();  // after an expedition has begun or ended
+  void updateBottom();  // call it when an expedition has begun or ended
 
-  Ref<AreaVo> curAreaVo;  // none on a city's whole map
+  Ref<AreaVo> curAreaVo;  // null if the whole map is shown
   Ref<StageMap> stageMap;
 
  private:

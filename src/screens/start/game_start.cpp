@@ -45,7 +45,8 @@ void GameStart::begin(bool title, const Callback<>& ready) {
 
 void GameStart::loadTables() {
   if (title_) {
-    if (!LoginBg::getIns()->showing()) LoginBg::getIns()->popIn();  // it does when an update had to be left
+    // It is already open if an update had to be abandoned.
+    if (!LoginBg::getIns()->showing()) LoginBg::getIns()->popIn();
     LoginBg::getIns()->trace("10%");
   }
   LoaderCenter::getIns()->loadTeam("secondload", on<&GameStart::finish>(this), {}, on<&GameStart::failed>(this));
@@ -70,7 +71,7 @@ void GameStart::finish() {
 
 void GameStart::failed() {
   if (QelUpdateCenter::getIns()->leaveUpdate()) return begin(title_, ready_);
-  if (!Art::root("baseui")) {  // not even a dialog can be drawn
+  if (!Art::root("baseui")) {  // without this art, not even a dialog can be drawn
     constexpr auto why = "The program's own files are damaged. Please install it again.";
     logLine(why);
     Window::showError(Application::Options().title, why);

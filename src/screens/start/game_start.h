@@ -1,13 +1,13 @@
 #pragma once
-// The game's start, which program, tours and tests share: user interface, resources, tables, services, hooks. Before
-// it the application and its resources have been started (startResources), and an edition has set switches, bridge and
-// addresses.
+// The start of the game, which the program, tours and tests share. It starts the user interface, resources, tables,
+// services and hooks. Before that, the application and its resources must have been started (startResources), and the
+// edition must have set its switches, bridge and addresses.
 #include "runtime/core/event.h"
 
 class GameStart : public Singleton {
  public:
-  static void openTitle();                       // the backdrop shows while the tables load
-  static void prepare(const Callback<>& ready);  // all the same, but no screen opens
+  static void openTitle();                       // shows the title's picture while the tables load
+  static void prepare(const Callback<>& ready);  // does the same without opening a screen
 
  private:
   void begin(bool title, const Callback<>& ready);

@@ -19,7 +19,7 @@
 #include "ui/sound/bgm_player.h"
 #include "ui/sound/sound_center.h"
 
-static constexpr int BREATH = 100;  // ms between steps, for what the last one began
+static constexpr int BREATH = 100;  // ms between two steps, so that the effects of the first one can finish
 static constexpr int TITLE_FADE = 1000, USUAL_FADE = 500;
 
 void Arrival::begin() {
@@ -30,7 +30,8 @@ void Arrival::begin() {
                                   on<&PressStartPanel::start>(PressStartPanel::getIns().get()));
 }
 
-// Nothing of the keeper's may go on behind the dialog, or open over it: somebody else holds the phone.
+// Closes all of the keeper's screens, because somebody else may hold the phone now. Nothing may go on behind the dialog
+// or open over it.
 void Arrival::userChanged() {
   PressStartPanel::reload();
   GameCenter::getIns()->userChangeInGame();
@@ -63,14 +64,17 @@ void Arrival::run() {
     StoryPanel::getIns()->start("sys_guide_1", on<&Arrival::openFarm>(this));
   else
     Caller::delayCall(on<&Arrival::openFarm>(this), BREATH);
-  auto reported = std::to_string(Master->id) + "registered" + std::to_string(Master->createTime);  // ids: of a server
-  RoleReport::entered(firstTime && !Saver::getAuto(reported).flag());  // once, though the tale may begin anew
+  // The key contains createTime, because ids are only unique within a server.
+  auto reported = std::to_string(Master->id) + "registered" + std::to_string(Master->createTime);
+  // Reports a new keeper only once, even if the first story is played again.
+  RoleReport::entered(firstTime && !Saver::getAuto(reported).flag());
   if (firstTime) Saver::saveAuto(reported, true);
 }
 
 void Arrival::openFarm() {
   auto guide = GuideCenter::getIns();
-  if (guide->checkCur(GMain::firstStory)) guide->fin();  // not before: who left in its middle hears it anew
+  // The step is finished only after the story, so that a player who leaves during the story sees it again.
+  if (guide->checkCur(GMain::firstStory)) guide->fin();
   StoreGroundPanel::getIns()->popIn();
   Blacker::getIns()->hide(on<&Arrival::arrived>(this));
 }

@@ -1,7 +1,7 @@
 #pragma once
-// From the keeper's card to the ranch: loads the record, builds the game under a black cover, plays the first story for
-// a new keeper, and lifts the cover. Its steps run in the order in which they stand here. It hears of a change of user
-// until the keeper is logged out.
+// The steps from the keeper's card to the ranch. They load the keeper's record, build the game under a black cover,
+// play the first story for a new keeper, and lift the cover. The steps run in the order in which they are declared.
+// userChanged() is called if the player changes the account, until the keeper is logged out.
 #include "game/centers/keeper_center.h"
 #include "runtime/core/value.h"
 

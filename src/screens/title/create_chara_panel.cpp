@@ -36,8 +36,8 @@ void CreateCharaPanel::init() {
 
 void CreateCharaPanel::suggest() { ui->text_name->text(offered_ = GameTools::makeRandomName()); }
 
-// Many offered names are as long as a name may be, so what is typed takes their place. A finger that presses or moves
-// sets the caret or selects a part: all of it is selected when the finger is lifted.
+// Selects the offered name, so that typing replaces it: many offered names already have the maximum length. It is
+// selected when the touch ends, because a press or a movement sets the caret or selects a part of the text.
 void CreateCharaPanel::awaitLift() {
   Stage::getIns()->addEventListener(PointerEvent::MOUSE_UP, on<&CreateCharaPanel::selectOffered>(this));
 }
@@ -74,7 +74,7 @@ void CreateCharaPanel::answered(const std::string& name, const Value& reply) {
   server->masterId = keeper["masterId"].whole();
   server->masterStatus = 1;
   server->hasMaster = true;
-  MasterCenter::getIns()->masterInfo.reset();  // it may still say that there is none
+  MasterCenter::getIns()->masterInfo.reset();  // the cached reply may still say that there is no keeper
   Analytics::attribute("created");
 
   showOut();

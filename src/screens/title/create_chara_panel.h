@@ -1,5 +1,5 @@
 #pragma once
-// A new keeper gets a name. There is no way past it but to create one.
+// The form for the name of a new keeper. The player can't close it without creating one.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -7,7 +7,7 @@ struct CreateCharaPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_name;
   Ref<VuLightButton> btn_yes, btn_random;
-  Ref<Node> btn_close;  // never seen
+  Ref<Node> btn_close;  // always hidden
   FIELDS_IN_CPP
 };
 

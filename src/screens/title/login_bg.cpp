@@ -11,7 +11,7 @@
 
 FIELDS_OF(VersionUI, UIComponent, text_version, text_trace, mc_load)
 
-static constexpr Point PICTURE{680, 1176};  // its page: clouds move beyond it
+static constexpr Point PICTURE{680, 1176};  // size of the drawing's page; clouds move beyond it
 
 void LoginBg::created() {
   TRELPopPanel::created();
@@ -24,14 +24,15 @@ void LoginBg::created() {
   addChild(ui_version);
   ui_version->x = StageLocator::stageLeft() - 1;
   ui_version->y = StageLocator::stageBottom() + 2;
-  // The status stands where the call to begin comes next.
+  // Moves the status to the place where the call to start will appear.
   double toMiddle = (StageLocator::stageRight() - StageLocator::stageLeft() - StageLocator::buildWidth) / 2;
   ui_version->mc_load->x += toMiddle;
   ui_version->text_trace->x += toMiddle;
   Analytics::telmark("gameplay");
 }
 
-// An edition may bring a picture of its own. The art stays, unseen, and gives it its size while it loads.
+// Shows the edition's own picture, if there is one. The usual art is made transparent but not removed, because it
+// defines the size until the picture has loaded.
 void LoginBg::coverWith(const std::string& picture) {
   if (picture.empty()) return;
   standStill();
@@ -68,7 +69,8 @@ void LoginBg::standStill() {
 void LoginBg::init() { trace(""); }
 
 void LoginBg::trace(const std::string& text) {
-  ui_version->text_version->text("v" + QelUpdateCenter::versionText());  // an update may have had to be left
+  // The version changes if an update had to be abandoned.
+  ui_version->text_version->text("v" + QelUpdateCenter::versionText());
   ui_version->text_trace->text(text);
   ui_version->mc_load->gotoAndStop(text.empty() ? "off" : "on");
 }

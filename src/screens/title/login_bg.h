@@ -1,5 +1,5 @@
 #pragma once
-// The title's picture, which drifts behind the whole way into the game, with the version and how far loading has come.
+// The drifting picture behind the title and the login, with the version and the progress of loading.
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -16,11 +16,12 @@ class LoginBg : public TRELPopPanel {
  public:
   LoginBg() : TRELPopPanel(0.5) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<LoginBg>(); }
-  Ref<Clip> bg, giant;  // the land that drifts, and who stands before it, whole on every screen
+  // The landscape, which drifts, and the giant in front of it, who is completely visible on every screen.
+  Ref<Clip> bg, giant;
   Ref<VersionUI> ui_version = make<VersionUI>("ui.VersionUI");
 
-  void trace(const std::string& text);  // the status line; empty: none
-  void standStill();                    // stops whatever moves in the picture
+  void trace(const std::string& text);  // shows a status text; empty: none
+  void standStill();                    // stops all movement in the picture
   void init() override;
   void dispose() override;
 

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper's card, the last step before the game: its button hands over to Arrival.
+// The keeper's card, the last step before the game. Its button starts Arrival.
 #include "screens/shared/keepers/avatar_card_ui.h"
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_bit_text_field.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The account form: a name that begins with "qel_", and a password. An unknown name becomes an account.
+// The account form, with a name that begins with "qel_", and a password. An unknown name creates a new account.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"

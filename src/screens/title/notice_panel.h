@@ -1,6 +1,6 @@
 #pragma once
-// The server's notice, with the agreement that must stay ticked. A notice can hold the door shut: closing then asks the
-// server whether it still does.
+// The server's notice, with the box for the agreement, which must stay ticked. A notice can block the login. Closing it
+// then requests the notice again, to see whether it still does.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

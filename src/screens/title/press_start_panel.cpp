@@ -33,7 +33,7 @@ FIELDS_OF(PressstartPanelUI, UIComponent, mc_logo, img_copyright, btn_pressstart
 
 void PressstartPanelUI::onSkinComplete() {
   constexpr double DROP = 100;
-  // Call and footer stay together at the lower edge, where the loading was told.
+  // The button and the copyright notice stay together at the lower edge, where the status of loading was.
   double lower = StageLocator::stageBottom() - StageLocator::buildHeight;
   img_copyright->y += lower;
   btn_pressstart->y += lower;
@@ -77,7 +77,7 @@ void PressStartPanel::leave() {
   AccountCenter::getIns()->loginOut();
   KeptPanels::getIns()->end();
   Singleton::removeIns<MainMenu>();
-  // A quest's step may have been waiting for the black cover.
+  // A quest's step may be waiting for the black cover.
   Singleton::removeIns<TaskStartPanel>();
   Blacker::getIns()->hide();
 }
@@ -126,7 +126,7 @@ void PressStartPanel::pressstart() {
   make<LoginPanel>()->popIn();
 }
 
-// ---- through the publisher -------------------------------------------------------------------------------------
+// ---- login through the publisher -------------------------------------------------------------------------------
 
 void PressStartPanel::sdkLogin() {
   auto account = AccountCenter::getIns().get();
@@ -145,7 +145,7 @@ void PressStartPanel::sdkLogin() {
 }
 
 bool PressStartPanel::sdkAnswered(bool success, const std::string& uid) {
-  if (AppLayer::app()->takesTaps) return false;  // it has answered before
+  if (AppLayer::app()->takesTaps) return false;  // the SDK has answered before
   AppLayer::unblock();
   userChanged_ = false;
   if (success) {
@@ -161,7 +161,8 @@ void PressStartPanel::loggedIn(bool success, const std::string& uid, const std::
   if (!sdkAnswered(success, uid)) return;
   AccountCenter::getIns()->isVisitor = isVisitor;
   AccountCenter::getIns()->sdkLogin(uid, token, on<&PressStartPanel::centerAnswered>(this));
-  Analytics::trace("common_activities", {{"action", "login"}, {"level", "0"}});  // no keeper is loaded yet
+  // The level is 0, because no keeper is loaded yet.
+  Analytics::trace("common_activities", {{"action", "login"}, {"level", "0"}});
 }
 
 void PressStartPanel::loggedInTelmark(bool success, const std::string& uid, const std::string& sign,

@@ -1,6 +1,6 @@
 #pragma once
-// The title: the game's name over the backdrop. A tap anywhere logs in, on a phone through the publisher's SDK, else
-// with the account form.
+// The title screen, with the game's name in front of LoginBg. A tap anywhere starts the login: on phones through the
+// publisher's SDK, otherwise with the account form.
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -11,13 +11,13 @@ class Tween;
 class PressstartPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<Clip> mc_logo;  // a frame for each script
+  Ref<Clip> mc_logo;  // one frame per language
   Ref<Node> img_copyright;
-  Ref<VuLightButton> btn_pressstart;  // only to be looked at: the whole screen takes the tap
+  Ref<VuLightButton> btn_pressstart;  // decoration only: the whole screen takes taps
   FIELDS_IN_CPP
 
   void onSkinComplete() override;
-  void hideButton();  // and the logo makes room
+  void hideButton();  // also moves the logo up
   void showButton();
 
  private:
@@ -28,14 +28,14 @@ class PressstartPanelUI : public UIComponent {
 class PressStartPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PressStartPanel>(); }
-  static inline bool localLoginMode = false;  // the set-up mode chose the account form
+  static inline bool localLoginMode = false;  // the developers have chosen the account form in SetUpMode
   static bool usesSdk();
   Ref<PressstartPanelUI> ui = make<PressstartPanelUI>("ui.StartMenuPanelUI");
 
-  void start();  // waits for a tap, with nobody logged in
-  // From anywhere in the game: every screen closes, the keeper is logged out, and the title is back.
+  void start();  // logs out and waits for a tap
+  // Can be called anywhere in the game. Closes all screens, logs the keeper out, and opens the title.
   static void reload();
-  static void leave();  // the same without the title
+  static void leave();  // the same, but doesn't open the title
   void init() override;
 
  private:
@@ -54,5 +54,5 @@ class PressStartPanel : public TRELPopPanel {
   Ref<SetUpMode> setUp_;
   Ref<Tween> pulse_;
   bool armed_ = false, firstOpen_ = true;
-  bool userChanged_ = false;  // since the SDK named him
+  bool userChanged_ = false;  // the account has changed since the SDK answered
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The form for the account holder's legal name and id number, which some editions must ask for.
+// The form for the account holder's legal name and id number, which are required in some editions.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_light_button.h"
 

@@ -27,12 +27,12 @@ FIELDS_OF(ServerSelectPanelUI, UIComponent, list_servers, ui_pages, btn_notice, 
 namespace {
 constexpr auto SEEN = "notice";
 
-struct FirstListShown : Singleton {};  // in this run
+struct FirstListShown : Singleton {};  // exists if the list has been shown since the program's start
 
 std::string serverKey() { return QelCenter::channel + "server" + AccountCenter::getIns()->sdkUserId; }
-std::string addressKey() { return serverKey() + "address"; }  // an id may be listed for several platforms
+std::string addressKey() { return serverKey() + "address"; }  // different platforms may use the same server id
 
-// The world that was chosen last, if it can be played.
+// Returns the server that was chosen last, or null if it can't be played at the moment.
 Ref<ServerVo> lastServer() {
   auto id = Saver::getAuto(serverKey()), address = Saver::getAuto(addressKey());
   Ref<ServerVo> last;

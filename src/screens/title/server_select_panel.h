@@ -1,6 +1,6 @@
 #pragma once
-// The account's worlds. The first list of a run shows the notice if it is new, and then enters by itself the world that
-// was chosen last.
+// The list of game servers for this account. When it first opens after the program's start, it shows the notice if that
+// is new, and then automatically enters the server that was chosen last.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
@@ -26,14 +26,14 @@ struct ServerSelectPanelUI : UIComponent {
   Ref<VuLightButton> btn_notice, btn_close;
   Ref<Clip> mc_board, mc_head, mc_guests;
   FIELDS_IN_CPP
-  void fitTo(int servers);  // lowers the upper edge, so that a short list leaves the title's picture in sight
+  void fitTo(int servers);  // lowers the upper edge of a short list, so that more of the title's picture is visible
 };
 
 class ServerSelectPanel : public TitlePopup {
  public:
   Ref<ServerSelectPanelUI> ui = make<ServerSelectPanelUI>("ui.ServerSelectPanelUI");
   void enterServer(const Ref<ServerVo>& server);
-  static void rememberServer(const Ref<ServerVo>& server);  // for this account; null forgets it
+  static void rememberServer(const Ref<ServerVo>& server);  // saves the choice for this account; null removes it
   void init() override;
 
  private:

@@ -1,14 +1,14 @@
 #pragma once
-// The developers' hidden way to choose server, kind of login and trace mode. Its code is tapped digit by digit: that
-// many times on the title's footer, then once on the logo; from then on a tap on the logo opens it. Without `setUpCode`
-// in the edition's settings there is no such mode.
+// A hidden menu in which developers choose the server, the kind of login and the trace mode. It opens after entering
+// the code `setUpCode` of the edition's settings: for each digit, tap the title's footer that many times, and then the
+// logo once. From then on, each tap on the logo opens the menu. Without `setUpCode` the menu isn't available.
 #include "runtime/core/callback.h"
 
 class SetUpMode : public Object {
  public:
   explicit SetUpMode(std::string code) : code_(std::move(code)) {}
-  void count() { ++taps_; }  // a tap on the footer
-  bool enter();              // a tap on the logo; true: the code was given
+  void count() { ++taps_; }  // called at a tap on the footer
+  bool enter();              // called at a tap on the logo; true if the code has been entered
   void open(const Callback<>& done);
 
  private:

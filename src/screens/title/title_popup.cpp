@@ -37,7 +37,7 @@ void TitlePopup::wearForm(const Ref<UIComponent>& skin, double below, const std:
 }
 
 void TitlePopup::fieldKey(TextField* field, TextField* next, KeyEvent& key) {
-  if (key.keyCode != Keys::TAB || field->composing()) return;  // the input method's own
+  if (key.keyCode != Keys::TAB || field->composing()) return;  // the input method uses this Tab
   Stage::getIns()->focus(refTo(next));
   next->select(0, next->length());
 }
@@ -48,7 +48,8 @@ void TitlePopup::entered(const std::vector<Weak<TextField>>& fields, const Callb
   done();
 }
 
-// Meanwhile it takes no taps: the second tap on a field would hit the button that has come under the finger.
+// The form takes no taps while it moves. Otherwise the second tap of a double tap on a field would hit a button that
+// has moved there.
 void TitlePopup::makeRoom(UIComponent* skin, double y) {
   if (skin->y == y) return;
   skin->childrenTakeTaps = false;

@@ -1,5 +1,6 @@
 #pragma once
-// What the popups on the way into the game share: each is made for one showing, and leaves the title in sight.
+// The base of the popups between the title and the game. Each instance is shown once, and leaves the title's picture
+// visible.
 #include "ui/popups/trel_pop_panel.h"
 
 class KeyEvent;
@@ -9,11 +10,12 @@ class TitlePopup : public TRELPopPanel {
  protected:
   void created() override;
   void wearAtBottom(const Ref<UIComponent>& skin);
-  // A form lies that far below the middle, and makes room for the keyboard once a field is tapped. Tab goes to its next
-  // field, and Enter to the first that is empty, or does what its button does.
+  // Shows a form `below` px under the middle of the screen. It moves up to make room for the keyboard when a field is
+  // tapped. Tab moves to the next field. Enter moves to the first empty field or, if there is none, calls `done`, as
+  // the form's button does.
   void wearForm(const Ref<UIComponent>& skin, double below, const std::vector<Ref<TextField>>& fields,
                 const Callback<>& done);
-  // For init(): when the player changes the account inside the SDK, it is back to the title.
+  // For init(). Returns to the title if the player changes the account in the SDK.
   void leaveOnUserChange();
   virtual void changeAccount();
   void backToTitle();

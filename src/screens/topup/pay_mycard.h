@@ -1,6 +1,6 @@
 #pragma once
-// The top-up of the edition that is paid by card. It hands the player to the card service, which never reports back:
-// what was paid there is fetched as an unclaimed order.
+// The top-up screen of the edition in which players pay by card. It opens the card service, which doesn't report the
+// result. Goods that were paid there are fetched as undelivered orders.
 #include "ui/popups/trel_pop_panel.h"
 
 class PayMycard : public TRELPopPanel {

@@ -1,5 +1,5 @@
 #pragma once
-// One good for real money in full: its picture, what is in it, its price and how many are left.
+// The details of a good that costs real money: its picture, its contents, its price and how many are left.
 //   PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD);
 #include "game/tables/named_rows.h"
 #include "ui/popups/trel_pop_panel.h"
@@ -12,8 +12,8 @@ class PayPackPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<PayPackPanel>(); }
   static constexpr auto VIP_CARD = "301"_pay;
 
-  // Neither shows while paying is closed.
-  void popByPayId(const std::string& id);  // in the edition of cards, their payment
+  // These two do nothing while payments are closed.
+  void popByPayId(const std::string& id);  // opens the card payment instead, in its edition
   void view(const PayRow& good, const Callback<>& closed = {});
   void init() override;
 

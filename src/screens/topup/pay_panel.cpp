@@ -43,7 +43,7 @@ bool soldHere(const PayRow& good) {
   return GameMath::ModeTrace || (!good.hide && PayCenter::getIns()->checkItemTime(good.id));
 }
 
-// A better offer takes a good's place as long as it lasts.
+// Returns the better offer that replaces this good for a limited time, or the good itself.
 const PayRow& soldAs(const PayRow& good) {
   auto better = Table::pay_info.find(good.replace);
   return better && buyable(*better) ? *better : good;
@@ -87,7 +87,7 @@ struct PaySliderListItem : VuSliderListItem {
 void PayPanel::open() {
   if (!QelCenter::payOpen) return;
   auto panel = PayCenter::byCard() ? Ref<TRELPopPanel>(PayMycard::getIns()) : getIns();
-  if (!panel->showing()) panel->popIn();  // two events may lead here by themselves
+  if (!panel->showing()) panel->popIn();  // two events may open the panel automatically
 }
 
 Value::List PayPanel::goodsOf(Mode mode) {

@@ -1,5 +1,6 @@
 #pragma once
-// The top-up shop: gems, packs and costumes for real money. Gems are bought with one tap, packs are opened first.
+// The top-up shop, with gems, packs and costumes for real money. A tap on gems buys them; a tap on a pack shows its
+// details first.
 #include "ui/popups/trel_pop_panel.h"
 
 struct PayPanelUI;
@@ -7,11 +8,12 @@ struct PayPanelUI;
 class PayPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PayPanel>(); }
-  static void open();  // this, or the card payment in its edition; nothing while paying is closed
+  // Opens this panel, or the card payment in its edition. Does nothing while payments are closed.
+  static void open();
 
   enum Mode { GEMS = 1, PACKS, SKINS };
-  static Value::List goodsOf(Mode mode);  // ids of those on offer here and now, in their order
-  void setMode(Mode mode);                // what is listed; the tabs stay
+  static Value::List goodsOf(Mode mode);  // ids of the goods that are on sale here and now, sorted
+  void setMode(Mode mode);                // changes the list, but not the selected tab
   void init() override;
 
  private:

@@ -47,7 +47,7 @@ class PayPointSliderItem : public VuSliderListItem {
   }
 
  private:
-  const PayLadderPanel* ladder_;  // which holds this cell
+  const PayLadderPanel* ladder_;  // the owner of this cell
 };
 
 struct PayPointPanelUI : UIComponent {
@@ -86,7 +86,7 @@ void PayLadderPanel::selectHandler() {
   if (auto tier = ui_->list_list->curSelectedItemData().text(); !claimed(tier)) claim(tier);
 }
 
-// ---- of all time -----------------------------------------------------------------------------------------------
+// ---- for all points --------------------------------------------------------------------------------------------
 
 const Rows<PayTierRow>& PayPointPanel::tiers() const { return Table::payGift_info; }
 std::string PayPointPanel::label() const { return lang("累计积分："); }
@@ -107,7 +107,7 @@ void PayPointPanel::rewardHandler(const Ref<RewardResultVo>& reward) {
   updateInfo();
 }
 
-// ---- of an event -----------------------------------------------------------------------------------------------
+// ---- for the payments during an event --------------------------------------------------------------------------
 
 const Rows<PayTierRow>& PayPointTimePanel::tiers() const { return Table::chargeReward_info; }
 std::string PayPointTimePanel::label() const { return lang("累计充值："); }
@@ -136,7 +136,7 @@ void PayPointTimePanel::loadChargeInfoHandler(const std::vector<const PayTierRow
 
 void PayPointTimePanel::claim(const std::string& tier) {
   getRecords_.insert(tier);
-  // Kept: the reward must be applied even if the panel has closed meanwhile.
+  // kept() keeps this panel alive, because the reward must be applied even if the panel has closed.
   NetPayPoint::getIns()->timeChargeReward(tier, on<&PayPointTimePanel::rewardHandler>(this).kept(),
                                           on(this, [this, tier] { getRecords_.erase(tier); }));
 }

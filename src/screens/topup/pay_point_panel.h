@@ -1,6 +1,7 @@
 #pragma once
-// Two ladders of gifts for money spent: for the points of all time, and for what was topped up during an event. Each
-// rung gives its reward once. Both are made anew for every showing:  make<PayPointTimePanel>("harvest")->popIn();
+// Two lists of gifts for players who spend money: PayPointPanel counts all points ever earned, PayPointTimePanel the
+// payments during an event. Each tier gives its reward once. Create a new instance for each showing:
+//   make<PayPointTimePanel>("harvest")->popIn();
 #include <set>
 
 #include "ui/popups/trel_pop_panel.h"
@@ -13,7 +14,7 @@ class Rows;
 
 class PayLadderPanel : public TRELPopPanel {
  public:
-  // For its cells, which hold the ids of the tiers.
+  // For the cells, whose data are the ids of the tiers.
   virtual const Rows<PayTierRow>& tiers() const = 0;
   virtual std::string label() const = 0;
   virtual int points() const = 0;

@@ -79,7 +79,7 @@ void PayRewardListPanel::updateHandler(const Value& orders) {
 
 void PayRewardListPanel::selectHandler() {
   auto order = ui_->list_list->curSelectedItemData();
-  ui_->list_list->childrenTakeTaps = false;  // between the attempts of a claim no mask holds them
+  ui_->list_list->childrenTakeTaps = false;  // the screen isn't locked between the attempts of a claim
   PayCenter::getIns()->claimOrder(order["rewardTypeId"].whole(), order["tradeNo"].text(),
                                   on<&PayRewardListPanel::delivered>(this, order["tradeNo"].text()),
                                   on<&PayRewardListPanel::failed>(this));
@@ -94,11 +94,12 @@ void PayRewardListPanel::delivered(const std::string& tradeNo) {
 void PayRewardListPanel::failed(const std::string& why) {
   unlock();
   auto& list = *ui_->list_list;
-  list.page() < list.totalPages() ? list.nextPage() : list.page(1);  // whatever stays refused hides no others
+  // Turns the page, so that an order that is always refused doesn't hide the others.
+  list.page() < list.totalPages() ? list.nextPage() : list.page(1);
   Alert::yes(lang("领取出错"), why);
 }
 
-// Or whatever the server keeps refusing would lock the keeper in.
+// Otherwise an order that the server always refuses would trap the player in this panel.
 void PayRewardListPanel::unlock() { ui_->list_list->childrenTakeTaps = ui_->btn_close->visible = true; }
 
 void PayRewardListPanel::closeHandler() {

@@ -1,5 +1,6 @@
 #pragma once
-// Orders that were paid but never delivered. The way out shows when all are taken, or when one can't be.
+// Orders that were paid but not delivered. The button for closing appears when all of them have been claimed, or when a
+// claim has failed.
 #include "ui/popups/trel_pop_panel.h"
 
 struct PayRewardListPanelUI;
@@ -7,8 +8,10 @@ struct PayRewardListPanelUI;
 class PayRewardListPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PayRewardListPanel>(); }
-  static constexpr int CHECK_DELAY = 100;  // ms after a top-up screen opens
-  static void checkPayReward();            // opens this if orders wait; asks once a login, or after some were left
+  static constexpr int CHECK_DELAY = 100;  // ms between the opening of a top-up screen and this check
+  // Opens the panel if there are such orders. The request is sent once per login, and again if the player has left
+  // orders in the list.
+  static void checkPayReward();
   static void checkPayRewardHandler(const Value& orders);
   void init() override;
 
