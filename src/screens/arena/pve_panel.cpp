@@ -27,7 +27,7 @@
 
 struct PvePanelCenterUI : UIComponent {
   Ref<VuBitTextField> text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num;
-  Ref<Clip> mc_areaIcon, mc_rank, mc_next;  // behind text_next, or in its place
+  Ref<Clip> mc_areaIcon, mc_rank, mc_next;  // mc_next is the background of text_next, or shows instead of it
   Ref<VuLightButton> btn_start, btn_team, btn_exchange, btn_help;
   FIELDS(UIComponent, text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num,
          mc_areaIcon, mc_rank, mc_next, btn_start, btn_team, btn_exchange, btn_help)
@@ -46,7 +46,7 @@ struct PVEPanelUI : UIComponent {
   FIELDS(UIComponent, ui_center, ui_bottom)
 };
 
-static constexpr int BEAT = 300;  // ms between the steps of a changed score
+static constexpr int BEAT = 300;  // ms between the steps in which a new score is shown
 
 static Ref<PveRankVo> lastWeeksRank() {
   return PveCenter::getIns()->getRankByScore(Master->pveInfo->getTopArea()->preWeekScore);
@@ -77,21 +77,23 @@ void PVEPanel::init() {
   background("data/img/bg/bg_jjc.jpg");
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
   if (!PveCenter::getIns()->isStale()) return update();
-  if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;  // another town's
-  ui_->ui_center->visible = curArea_ != nullptr;                                               // it keeps what it held
+  // The old data is cleared if it belongs to another town.
+  if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;
+  ui_->ui_center->visible = curArea_ != nullptr;  // the old values stay visible during the request
   PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this), on<&PVEPanel::goBack>(this));
 }
 
 void PVEPanel::goBack() { goTo(XiehuiPanel::getIns()); }
 
-// A match that has begun is counted in the record it began with. A refusal isn't asked for again.
+// After midnight, requests the data of the new day. Not during a match, because that counts for the data with which it
+// began. If the server refuses, the request isn't repeated.
 void PVEPanel::checkDay() {
   if (!PveCenter::getIns()->isStale() || PopCenter::getIns()->topPanel().get() != this) return;
   scope().stop(on<&PVEPanel::checkDay>(this));
   PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this));
 }
 
-// ---- what it shows ---------------------------------------------------------------------------------------------
+// ---- display ---------------------------------------------------------------------------------------------------
 
 void PVEPanel::update() {
   auto center = PveCenter::getIns();

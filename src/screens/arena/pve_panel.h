@@ -1,6 +1,6 @@
 #pragma once
-// The town's arena: the keeper's score and rank there, and the ways to a match, its team, the ranking, the exchange and
-// last week's reward. The association opens it, and takes it back.
+// The town's arena. It shows the keeper's score and rank, and leads to a match, the team, the leaderboard, the exchange
+// and last week's reward. The association opens it, and is shown again when it closes.
 #include "screens/shared/places/venue_panel.h"
 
 class PveAreaInfoVo;

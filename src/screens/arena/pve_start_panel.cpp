@@ -36,7 +36,8 @@ struct PveStartPanelUI : UIComponent {
 };
 
 namespace {
-// Sends the report, won or lost. It outlives the panel, which is gone by the end of the fight.
+// Sends the report after a win or a defeat. It isn't part of the panel, because the panel no longer exists at the end
+// of the battle.
 struct MatchReport : KeeperCenter {
   void send(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
     PveCenter::getIns()->finishPve(

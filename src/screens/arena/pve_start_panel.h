@@ -1,5 +1,7 @@
 #pragma once
-// One match of the arena: an opponent is sought, the two keepers face each other, and the fight begins.
+// One match in the arena: searches for an opponent, shows the two keepers, and starts the battle. `arena` closes for
+// the battle and opens again after it:
+//   make<PveStartPanel>()->popInWith(arena);
 //   make<PveStartPanel>()->popInWith(arena);   // which closes for the fight, and opens again after it
 #include "screens/shared/places/battle_trip.h"
 #include "ui/popups/trel_pop_panel.h"

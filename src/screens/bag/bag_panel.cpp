@@ -20,7 +20,7 @@
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 
-struct EggSliderListItem : EggSelectSliderListItem {  // only to look at
+struct EggSliderListItem : EggSelectSliderListItem {  // eggs can't be selected here
   void tapped() override {}
 };
 
@@ -47,7 +47,7 @@ struct BagPanelUI : SortedListUI {
     switch_sort_equip->setValues("quality", "1", "2", "3", "zb");
   }
 
-  Value::List byQuality(const Value& items) const {  // then by id
+  Value::List byQuality(const Value& items) const {  // equal ones are sorted by id
     auto byId = sorted(items, [](const Value& row) { return double(row.as<ItemVo>()->id); });
     return sorted(byId, [](const Value& row) { return row.as<ItemVo>()->quality(); });
   }
@@ -139,7 +139,7 @@ void BagPanel::bagChanged(const Ref<ItemVo>& item) {
   if (item && curmode() != EGGS) sort();
 }
 
-// ---- the note, and what it offers ------------------------------------------------------------------------------
+// ---- the tip and its buttons -----------------------------------------------------------------------------------
 
 Ref<ItemVo> BagPanel::selected() const { return ui_->list_item->curSelectedItemData().as<ItemVo>(); }
 

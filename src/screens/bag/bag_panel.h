@@ -1,6 +1,7 @@
 #pragma once
-// What the keeper holds, in three tabs: eggs, items, equipment. A tap on a thing opens its note, from which it is sold
-// or used. The main menu opens it in place of a hub, to which it goes back. Tab and direction outlast a showing.
+// The contents of the bag, in three tabs: eggs, items and equipment. A tap on a thing opens its tip, which has buttons
+// to sell and use it. The bag replaces the place from which it was opened, and returns to it. The chosen tab and
+// direction are kept for the next showing.
 #include "screens/shared/places/page_panel.h"
 
 class ItemVo;
@@ -29,5 +30,5 @@ class BagPanel : public PagePanel {
   void sellHandler();
   void useHandler();
   Ref<BagPanelUI> ui_;
-  bool showEggList_ = false;  // it was filled during this showing, and keeps its order
+  bool showEggList_ = false;  // the eggs were loaded during this showing; the list keeps its order
 };

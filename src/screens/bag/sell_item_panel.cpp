@@ -44,7 +44,7 @@ void SellItemPanel::init() {
 int SellItemPanel::count() const { return ui_->slider_num->getInt(1, cur_->num); }
 
 void SellItemPanel::showCount() {
-  if (!cur_) return;  // the back key closed it under a finger that still drags
+  if (!cur_) return;  // the back key closed the panel while the player was dragging the slider
   ui_->text_num->text(std::to_string(count()));
   ui_->text_money->text("×" + std::to_string(SellItem{*cur_, count()}.gain()));
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Sells some or all of one entry of the bag for gold:  SellItemPanel::sellItem(item);
+// Sells some or all items of one entry of the bag, for gold:  SellItemPanel::sellItem(item);
 #include "ui/popups/trel_pop_panel.h"
 
 class ItemVo;

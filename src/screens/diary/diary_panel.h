@@ -1,6 +1,7 @@
 #pragma once
-// The diary: chapters whose stories can be played again, and an album of the pictures that have been seen. Its opener
-// closes first, and comes back afterwards:  DiaryPanel::getIns()->popInWith(home);
+// The diary. It has chapters whose stories can be played again, and an album of the pictures that the player has seen.
+// The screen that opens it has to close first, and opens again when the diary closes:
+//   DiaryPanel::getIns()->popInWith(home);
 #include "screens/shared/places/page_panel.h"
 
 struct DiaryPanelUI;

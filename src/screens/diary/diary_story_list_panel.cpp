@@ -21,7 +21,8 @@ struct DiaryStoryListUI : UIComponent {
   Ref<VuBitTextField> text_name;
   FIELDS(UIComponent, list_list, btn_close, text_name)
 
-  void onSkinComplete() override { text_name->scaleMode = true; }  // keepers give monsters long names
+  // The name may be a long one that a player has given to a monster.
+  void onSkinComplete() override { text_name->scaleMode = true; }
 };
 
 struct DiaryStoryListItem : VuListItem {

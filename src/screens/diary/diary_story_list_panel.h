@@ -1,5 +1,5 @@
 #pragma once
-// The stories of a chapter or of a bond, numbered. One that has been seen plays again at a tap.
+// The numbered stories of a chapter or of a bond. A tap on a story that the player has already seen plays it again.
 //   DiaryStoryListPanel::getIns()->show(title, DiaryCenter::getIns()->getTaskAllStory(typeId));
 #include "game/centers/quests/diary_center.h"
 #include "ui/popups/trel_pop_panel.h"

@@ -24,7 +24,7 @@ static Ref<RewardVo> giftOf(int level) { return make<RewardVo>(Table::activity_i
 class ActiDailyGiftUI : public UIComponent {
  public:
   ActiDailyGiftUI() : UIComponent("ui.EventDailyGiftPanelUI") {}
-  Ref<Clip> mc_path, mc_box;  // a frame for each level
+  Ref<Clip> mc_path, mc_box;  // one frame per level
   Ref<Clip> mc_today;         // frame 1: today's gift, 2: the next one
   Ref<VuBitTextField> text_boxLevel, text_daynum, text_signCount, text_vip;
   Ref<VuDataList> list_reward, list_vipReward;
@@ -58,7 +58,8 @@ class ActiDailyGiftUI : public UIComponent {
   std::vector<Ref<VuLightButton>> boxes_;
 };
 
-// The daily gift, a chest that grows with every day in a row, and below it the special keeper's gift.
+// The daily gift: a chest whose level rises if the keeper takes it every day. Below it is the gift for keepers with a
+// VIP card.
 class ActiDailyGiftPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<ActiDailyGiftPanel>(); }
@@ -112,5 +113,5 @@ class ActiDailyGiftPanel : public TRELPopPanel {
 
 static const bool showDailyGiftHooked = showDailyGift.shownBy([](const Callback<>&) {
   auto panel = ActiDailyGiftPanel::getIns();
-  if (!panel->showing()) panel->popIn();  // two events may lead here by themselves
+  if (!panel->showing()) panel->popIn();  // two events may open the panel automatically
 });

@@ -21,7 +21,7 @@ struct DailyCheckPanelUI : UIComponent {
 };
 
 namespace {
-class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
+class DailyCheckListItem : public VuListItem {  // data: the day, from 0
  public:
   Ref<VuImgContainer> container_img;
   Ref<Node> mc_today, mc_get, mc_gotted;
@@ -52,8 +52,8 @@ class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
 };
 }  // namespace
 
-// The seven-day check-in: a house of seven windows. The next one can be opened once a day; any other tells what is in
-// it.
+// The check-in for seven days: a house with seven windows. Each day, the player can open the next window. A tap on any
+// other window shows its reward.
 class DailyCheckPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<DailyCheckPanel>(); }
@@ -87,5 +87,5 @@ class DailyCheckPanel : public TRELPopPanel {
 
 static const bool showDailyCheckHooked = showDailyCheck.shownBy([](const Callback<>&) {
   auto panel = DailyCheckPanel::getIns();
-  if (!panel->showing()) panel->popIn();  // two events may lead here by themselves
+  if (!panel->showing()) panel->popIn();  // two events may open the panel automatically
 });

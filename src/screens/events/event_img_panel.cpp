@@ -16,7 +16,7 @@ struct EventImgPanelUI : EventClickImgPanelUI {
   FIELDS(EventClickImgPanelUI, btn_close)
 };
 
-// Events that are only a picture, in a frame with a close button.
+// An event that consists only of a picture, in a frame with a close button.
 class EventImgPanel : public TRELPopPanel {
  public:
   explicit EventImgPanel(std::string path) : path_(std::move(path)) {}
@@ -36,7 +36,7 @@ class EventImgPanel : public TRELPopPanel {
   std::string path_;
 };
 
-class EventClickImgPanel : public EventImgPanel {  // tall; any tap closes it
+class EventClickImgPanel : public EventImgPanel {  // a taller picture, which closes at a tap anywhere
   using EventImgPanel::EventImgPanel;
   void created() override {
     show(make<EventClickImgPanelUI>("ui.ActivityClickImgPanelUI"), 640, 960);

@@ -29,7 +29,9 @@ class EventPanelSliderItem : public VuSliderListItem {
     VuSliderListItem::created();
     addChild(img_);
     VuLightButton::btnTouchLight().setDisplay(refTo(this));
-    gesture_ = make<Gesturer>(refTo<Node>(this), true);  // a few banners hardly move under a finger that drags them
+    // Distinguishes taps from drags. If there are only a few banners, the list hardly moves during a drag, so the drag
+    // would count as a tap.
+    gesture_ = make<Gesturer>(refTo<Node>(this), true);
     gesture_->dragLength = 20;
     gesture_->start();
     addEventListener(MobiEvent::CLICK(), on(this, [this] {

@@ -1,6 +1,6 @@
 #pragma once
-// What is on: a banner for each entry of the activity table whose condition holds. The list stays open under what a
-// banner opens.
+// The list of current events, with a banner for each entry of the activity table whose condition is met. The list stays
+// open below the screen that a banner opens.
 #include "ui/popups/trel_pop_panel.h"
 
 struct EventListPanelUI;

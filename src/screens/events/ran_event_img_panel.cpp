@@ -9,7 +9,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr size_t SHORT_TEXT = 28;  // characters; longer ones are set smaller
+constexpr size_t SHORT_TEXT = 28;  // characters; longer texts have a smaller font
 }
 
 struct RanEventImgPanelUI : UIComponent {
@@ -50,7 +50,7 @@ void RanEventImgPanel::init() {
 }
 
 void RanEventImgPanel::yes() {
-  Alert::resumeMsg();  // the start of a stage holds the toasts of its event's reward
+  Alert::resumeMsg();  // the start of a stage has paused the messages about the event's reward
   showOut();
   std::exchange(onYes_, {})();
 }

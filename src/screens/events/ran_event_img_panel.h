@@ -1,5 +1,6 @@
 #pragma once
-// A random event without a story: a picture and a few words.  make<RanEventImgPanel>()->startShow(event, false, yes);
+// A random event without a story, with a picture and a short text:
+//   make<RanEventImgPanel>()->startShow(event, false, yes);
 #include "ui/popups/trel_pop_panel.h"
 
 class RandomEventVo;
@@ -7,7 +8,7 @@ struct RanEventImgPanelUI;
 
 class RanEventImgPanel : public TRELPopPanel {
  public:
-  // Opens it. Without `closeMode` the only way out is yes.
+  // Opens the panel. If `closeMode` is false, the player can only accept.
   void startShow(const RandomEventVo& event, bool closeMode = true, const Callback<>& onYes = {},
                  const Callback<>& onNo = {});
 

@@ -1,6 +1,6 @@
 #pragma once
-// Plays the story of a random event in place of a screen, brings that screen back, and tells how the keeper answered.
-// A story that asks nothing counts as a yes.
+// Plays the story of a random event instead of the current screen, opens that screen again, and reports the player's
+// answer. If the story has no question, onYes is called.
 #include "runtime/core/callback.h"
 
 class RandomEventVo;

@@ -36,8 +36,8 @@ struct RollPanelUI : UIComponent {
 
 namespace {
 constexpr double FULL_TURNS = 20 * 360, SLOT_ANGLE = 60, SPIN_TIME = 2.5;
-constexpr int SCATTER = 15;  // degrees either side of a slot's middle
-constexpr int PAUSE = 300;   // ms between the stop and the reveal
+constexpr int SCATTER = 15;  // largest deviation from the middle of a slot, in degrees
+constexpr int PAUSE = 300;   // ms between the stop of the arrow and the display of the reward
 }  // namespace
 
 void RollPanel::created() {
@@ -98,7 +98,8 @@ void RollPanel::drawn(const Ref<RewardResultVo>& reward) {
   reward_ = reward;
   size_t index = size_t(slot - ui_->slots.begin());
   ui_->btn_roll->visible = ui_->btn_close->visible = false;
-  ui_->mc_arrow->rotation = std::remainder(ui_->mc_arrow->rotation, 360);  // or a second spin would hardly turn
+  // Otherwise the second spin would hardly turn.
+  ui_->mc_arrow->rotation = std::remainder(ui_->mc_arrow->rotation, 360);
   tween(ui_->mc_arrow, SPIN_TIME,
         {To::rotation(FULL_TURNS + SLOT_ANGLE * double(index) + Random::integer(-SCATTER, SCATTER))},
         {.onComplete = on<&RollPanel::stopped>(this, index)});

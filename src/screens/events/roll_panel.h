@@ -1,5 +1,5 @@
 #pragma once
-// The lottery wheel. The server draws the prize; the arrow is then turned onto it.
+// The wheel of fortune. The server draws the prize, and then the arrow turns to it.
 //   make<RollPanel>("sunflower")->popIn();
 #include "screens/events/roll_vo.h"
 #include "ui/popups/trel_pop_panel.h"
@@ -9,7 +9,7 @@ struct RollPanelUI;
 
 class RollPanel : public TRELPopPanel {
  public:
-  explicit RollPanel(const std::string& type = "") {  // without one, the last wheel comes again
+  explicit RollPanel(const std::string& type = "") {  // if `type` is empty, the last wheel is shown again
     if (!type.empty()) cur.id = type;
   }
   static inline RollVo cur{""};
@@ -26,5 +26,5 @@ class RollPanel : public TRELPopPanel {
   void rest();
   Ref<RollPanelUI> ui_;
   Ref<RewardResultVo> reward_;
-  bool spinning_ = false;  // from the request until the reveal has closed
+  bool spinning_ = false;  // from the request until the reward has been shown
 };

@@ -1,5 +1,5 @@
 #pragma once
-// One lottery wheel of the activity table. A spin is an exchange: its row has the price and the prizes.
+// One wheel of fortune from the activity table. A spin is an exchange, whose row contains the price and the prizes.
 #include "runtime/core/value.h"
 
 class ItemVo;
@@ -13,7 +13,7 @@ class RollVo {
   std::string bgImgSrc() const { return table()["bg"].text(); }
   bool hideItem() const { return table()["hideItem"].flag(); }
   std::string itemExchangeID() const { return table()["itemExchangeID"].text(); }
-  const ExchangeRow& itemExchangeVo() const;  // an empty one when the table lacks it
+  const ExchangeRow& itemExchangeVo() const;  // an empty row if the table doesn't have it
   std::vector<Ref<ItemVo>> rewardItems() const;
   Ref<ItemVo> needItemVo() const;
 

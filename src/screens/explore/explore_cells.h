@@ -1,5 +1,5 @@
 #pragma once
-// The small parts of the expedition screen: a team's tent, an area to choose, and a place by the fire.
+// The small parts of the expedition screen: a team's tent, an area to choose, and a member's place by the fire.
 #include "ui/controls/vu_list_item.h"
 
 class ExploreAreaVo;
@@ -7,7 +7,7 @@ class MonsterVo;
 class TextField;
 class VuImgContainer;
 
-struct ExploreTeamListItem : VuListItem {  // its row: an ExploreTeamVo; update() follows the clock
+struct ExploreTeamListItem : VuListItem {  // data: ExploreTeamVo; update() shows the remaining time
   Ref<TextField> text_time;
   Ref<Node> mc_select, mc_light, mc_bar;
   FIELDS_IN_CPP
@@ -18,7 +18,7 @@ struct ExploreTeamListItem : VuListItem {  // its row: an ExploreTeamVo; update(
   void onSkinComplete() override;
 };
 
-struct AreaSliderListItem : VuSliderListItem {  // its row: an ExploreAreaVo
+struct AreaSliderListItem : VuSliderListItem {  // data: ExploreAreaVo
   AreaSliderListItem() : VuSliderListItem("ui.AreaSliderListItemUI") {}
   Ref<TextField> text_ti, text_time;
   Ref<VuImgContainer> container_img, container_select;
@@ -40,10 +40,10 @@ class ExploreMemberCard : public UIComponent {
   Ref<MonsterVo> monvo;
   int position = 0;  // 0: the leader
 
-  void setMon(const Ref<MonsterVo>& mon);  // none: empty
+  void setMon(const Ref<MonsterVo>& mon);  // null: shows an empty place
   void update(const ExploreAreaVo& area, const MonsterVo* leader);
   int needLevel(const ExploreAreaVo& area) const;
-  bool autoCheck(const ExploreAreaVo& area) const;  // its monster may go there
+  bool autoCheck(const ExploreAreaVo& area) const;  // true if the card has a monster that may go there
   void onSkinComplete() override;
 
  private:

@@ -26,7 +26,8 @@ void ExploreCreateUI::update(const std::string& group) {
   for (auto card : cards()) card->setMon(nullptr);
   auto areas = ExploreCenter::getIns()->getAreaByTeam(group);
   list_area->setDatas(listOf(areas));
-  if (list_area->canRoll) list_area->maxContainerLength -= 2 * list_area->x;  // ends as far from the edge as it begins
+  // Makes the margin at the end of the list as wide as the one at its start.
+  if (list_area->canRoll) list_area->maxContainerLength -= 2 * list_area->x;
   auto free = firstWith(areas, false, &ExploreAreaVo::exploreing);
   if (!areas.empty()) list_area->selectByData(free ? free : areas.front());
   selectArea();
@@ -40,7 +41,8 @@ void ExploreCreateUI::selectArea() {
 
 void ExploreCreateUI::updateCards() {
   bool free = curArea && !curArea->exploreing();
-  mc_camp->visible = free;  // the land behind it passes by while another team is on its way there
+  // Hidden if another team is on its way there, because the landscape behind the camp moves then.
+  mc_camp->visible = free;
   mc_leader->visible = free;
   for (auto card : cards()) {
     card->visible = free && (card->position == 0 || ui_mon0->monvo);

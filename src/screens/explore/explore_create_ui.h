@@ -1,6 +1,6 @@
 #pragma once
-// The camp of an idle team: the areas to choose from, and places for a leader and two members. It sends UIEvent::CHANGE
-// when another area is chosen.
+// The camp of a team that is at home: the areas to choose from, and places for a leader and two members. It sends
+// UIEvent::CHANGE when the player chooses another area.
 #include "ui/controls/vu_light_button.h"
 
 class ExploreAreaVo;
@@ -16,10 +16,10 @@ class ExploreCreateUI : public UIComponent {
   Ref<Node> mc_camp, mc_leader;
   FIELDS_IN_CPP
 
-  Ref<ExploreAreaVo> curArea;  // none while no area of the group is open
+  Ref<ExploreAreaVo> curArea;  // null if no area of the group is open
 
-  void update(const std::string& group);   // anew, with empty places
-  std::vector<int64_t> memberIds() const;  // the leader first; only while btn_start shows
+  void update(const std::string& group);   // shows the areas of this group, and empties the places
+  std::vector<int64_t> memberIds() const;  // the leader first; call it only while btn_start is visible
   void onSkinComplete() override;
 
  private:

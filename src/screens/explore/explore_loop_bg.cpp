@@ -4,12 +4,12 @@
 #include "framework/frames/net_bit_img.h"
 #include "game/model/explore_area_vo.h"
 
-static constexpr int HALF = 640, HEIGHT = 480;  // of each picture
+static constexpr int HALF = 640, HEIGHT = 480;  // size of each picture
 
 void ExploreLoopBg::created() {
   VuSprite::created();
-  for (int i = 0; i < 4; ++i)  // each twice, as far as wide screens reach
-    addChild(pictures_.emplace_back(make<NetBitImg>("", HALF + 1, HEIGHT)));  // a pixel more: no line shows between
+  for (int i = 0; i < 4; ++i)  // each picture twice, to fill wide screens
+    addChild(pictures_.emplace_back(make<NetBitImg>("", HALF + 1, HEIGHT)));  // one pixel wider, so that no gap shows
   place();
   addEventListener(Event::ENTER_FRAME, on<&ExploreLoopBg::step>(this));
 }

@@ -1,5 +1,6 @@
 #pragma once
-// The road behind an expedition: two pictures of its area that pass by without a seam while the team is on its way.
+// The landscape behind an expedition. Two pictures of its area alternate without a gap, and move while the team is on
+// its way.
 #include "framework/display/vu_sprite.h"
 
 class ExploreAreaVo;

@@ -39,7 +39,7 @@ struct ExplorePanelUI : UIComponent {
   Ref<ExploreFinishUI> ui_finish;
   Ref<VuDataList> list_team, list_item;
   Ref<VuLightButton> btn_add, btn_close;
-  Ref<Clip> mc_item;  // the heading of list_item: what may be found, what was found
+  Ref<Clip> mc_item;  // the heading of list_item: possible rewards, or found ones
   Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
   Ref<Container> container_bg;
   FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, text_itemPage,
@@ -95,7 +95,7 @@ void ExplorePanel::reset() {
   ui_->ui_finish->reset();
 }
 
-// ---- what it shows ---------------------------------------------------------------------------------------------
+// ---- display ---------------------------------------------------------------------------------------------------
 
 void ExplorePanel::update() {
   if (!curSelectTeam_ && !Master->exploreTeams.empty()) curSelectTeam_ = Master->exploreTeams.front();
@@ -186,7 +186,8 @@ void ExplorePanel::turnItemPage() {
 void ExplorePanel::tick() {
   ui_->list_team->refreshItem();
   if (!curSelectTeam_ || curSelectTeam_->idle()) return;
-  if (curSelectTeam_->finished() != ui_->ui_finish->visible) return updateByCurTeam();  // or the date was set back
+  // The team has returned, or the date was set back.
+  if (curSelectTeam_->finished() != ui_->ui_finish->visible) return updateByCurTeam();
   if (curSelectTeam_->finished()) return;
   if (!storyJump_.jump() || story_->curTag() == preTag_) return;
   showLog();
@@ -194,7 +195,7 @@ void ExplorePanel::tick() {
   if (auto& newest = story_->events[preTag_ - 1]; newest.face != -1) ui_->ui_ing->showFace(newest.monId, newest.face);
 }
 
-// ---- what the keeper does --------------------------------------------------------------------------------------
+// ---- actions of the player -------------------------------------------------------------------------------------
 
 void ExplorePanel::askForTeam() {
   auto next = nextExpedition();
@@ -211,7 +212,7 @@ void ExplorePanel::addTeam() {
   ExploreCenter::getIns()->addTeam(on<&ExplorePanel::teamAdded>(this));
 }
 
-// Who is chosen for another one stays.
+// If a team is selected, only the list of teams is updated, so that the monsters already chosen for that team stay.
 void ExplorePanel::teamAdded() { curSelectTeam_ ? showTeams() : update(); }
 
 void ExplorePanel::startExplore() {
@@ -233,7 +234,7 @@ void ExplorePanel::teamBackHandler() {
 }
 
 void ExplorePanel::callBack() {
-  if (curSelectTeam_->finished()) return;  // it came home while the keeper thought it over
+  if (curSelectTeam_->finished()) return;  // the team returned before the player answered
   ExploreCenter::getIns()->cancelExplore(curSelectTeam_->id, on<&ExplorePanel::update>(this));
 }
 

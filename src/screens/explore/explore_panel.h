@@ -1,6 +1,6 @@
 #pragma once
-// Expeditions: teams of three walk to an area for a fixed time and bring something back. For the chosen team it shows
-// the camp, the way with its growing log, or the homecoming.
+// Expeditions: teams of three monsters go to an area for a fixed time and bring back rewards. For the chosen team, the
+// panel shows the camp, or the journey with its growing log, or the return.
 #include "framework/drivers/jumper.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -14,7 +14,7 @@ struct ExplorePanelUI;
 class ExplorePanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<ExplorePanel>(); }
-  // group: whose areas are offered, such as "normal" or "mine1"; empty: as the last time.
+  // `group` selects the areas that are offered, such as "normal" or "mine1". If it is empty, the last group stays.
   void show(const std::string& group = {}, const Callback<>& closed = {});
 
  private:
@@ -45,9 +45,9 @@ class ExplorePanel : public TRELPopPanel {
   Ref<ExplorePanelUI> ui_;
   Ref<ExploreLoopBg> loopbg_;
   Ref<TextScroller> scroller_;
-  Ref<ExploreTeamVo> curSelectTeam_;  // none while the keeper has none
-  Ref<ExploreStoryVo> story_;         // of a team that has set out
-  int preTag_ = 0;                    // its first line that isn't shown yet
-  Jumper storyJump_{3};               // the log grows every fourth second at most
+  Ref<ExploreTeamVo> curSelectTeam_;  // null if the keeper has no team
+  Ref<ExploreStoryVo> story_;         // the log of a team that has set out
+  int preTag_ = 0;                    // number of lines of the log that are shown
+  Jumper storyJump_{3};               // the log grows at most every fourth second
   std::string team_ = "normal";
 };

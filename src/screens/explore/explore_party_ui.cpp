@@ -46,7 +46,7 @@ void ExplorePartyUI::gather(const ExploreTeamVo& team, double scale) {
 void ExploreIngUI::update(const ExploreTeamVo& team) {
   gather(team, 0.75);
   for (auto& view : ground_->monsters) {
-    view->leg->high /= 2;  // the picture is low
+    view->leg->high /= 2;  // smaller steps, because the picture is low
     view->faceScale = 0.8 / ground_->scaleX;
     view->walkTo({view->x + 200, view->y});
   }
@@ -69,7 +69,7 @@ void ExploreFinishUI::reset() {
 
 void ExploreFinishUI::update(const ExploreTeamVo& team) {
   gather(team, 0.6);
-  for (auto& view : ground_->monsters)  // all look at the chest
+  for (auto& view : ground_->monsters)  // turns all members towards the chest
     if (view->x * ground_->scaleX < mc_getReward->x) view->monMov->scaleX = -std::abs(view->monMov->scaleX);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-// The three of an expedition that has set out: walking on the spot while it lasts, and around their chest after it.
+// The three members of an expedition that has set out. They walk on the spot during the journey, and stand around their
+// chest after it.
 #include "ui/controls/vu_light_button.h"
 
 class ExploreTeamVo;
@@ -12,7 +13,8 @@ class ExplorePartyUI : public UIComponent {
   void reset() override;
 
  protected:
-  void gather(const ExploreTeamVo& team, double scale);  // on the points of the drawing, standing still
+  // Places the members on the points of the drawing, without movement.
+  void gather(const ExploreTeamVo& team, double scale);
   Point pointOf(size_t member) const;
   Ref<GroundArea> ground_;
 };
@@ -22,7 +24,7 @@ struct ExploreIngUI : ExplorePartyUI {
   FIELDS(UIComponent, btn_close)
 
   void update(const ExploreTeamVo& team);
-  void showFace(int64_t monId, int face);  // 0, the narrator: over all of them
+  void showFace(int64_t monId, int face);  // monId 0 is the narrator: all members show the face
 };
 
 class ExploreFinishUI : public ExplorePartyUI {
@@ -32,7 +34,8 @@ class ExploreFinishUI : public ExplorePartyUI {
   FIELDS_IN_CPP
 
   void update(const ExploreTeamVo& team);
-  void showExp(const Value& monexp, const Callback<>& onComplete);  // over each member in turn
+  // Shows the experience of one member after the other.
+  void showExp(const Value& monexp, const Callback<>& onComplete);
   void onSkinComplete() override;
   void reset() override;
 

@@ -11,7 +11,7 @@ namespace {
 constexpr int RARE = 4;  // stars
 
 struct Exhibition : Singleton {
-  Ref<HttpLoader> report;  // nobody reads its answer
+  Ref<HttpLoader> report;  // keeps the request alive; its reply is ignored
 };
 }  // namespace
 

@@ -1,6 +1,6 @@
 #pragma once
-// At a fair, a screen at the stand shows the rare eggs that visitors draw. The console's "fesModeOn" turns this on, and
-// the setting "exhibitionAddress" says where that screen listens.
+// For fairs: a screen at the stand shows the rare eggs that visitors draw. The console command "fesModeOn" turns this
+// on. The eggs are sent to the address in the setting "exhibitionAddress".
 #include <vector>
 
 #include "runtime/core/object.h"

@@ -28,9 +28,10 @@
 
 namespace {
 constexpr int TEN = 10;
-constexpr int MOST_SINGLY = 30;                  // more eggs than these are shown by kind
-constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;     // GachaVo::type()
-constexpr auto FIRST_MACHINE = "task1"_machine;  // the tutorial's: left without a draw, it opens at the next login
+constexpr int MOST_SINGLY = 30;               // if a draw has more eggs, they are grouped by type
+constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;  // values of GachaVo::type()
+// The machine of the tutorial. If the player leaves it without a draw, it opens again at the next login.
+constexpr auto FIRST_MACHINE = "task1"_machine;
 
 const bool showGachaHooked = showGacha.shownBy(GachaPanel::popInGacha);
 
@@ -69,7 +70,7 @@ void GachaPanel::popInGacha(const std::string& id, const Callback<>& closed) {
 void GachaPanel::created() {
   TRELPopPanel::created();
   wearWhole(ui);
-  addChild(ui->btn_jump);  // it stays when the booth is hidden
+  addChild(ui->btn_jump);  // it must stay visible while the booth is hidden
   StageLocator::setSide(ui->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
   ui->btn_buy->onClick(on<&GachaPanel::startBuyHandler>(this));
   ui->btn_buy11->onClick(on<&GachaPanel::maxNumHandler>(this));
@@ -97,7 +98,7 @@ void GachaPanel::init() {
   if (teachingToBuy() && affordable() > 0) Tutorial::point(*this, ui->btn_buy);
 }
 
-// As the price is charged: in gold whenever the machine has a price in gold.
+// The server charges gold whenever the machine has a price in gold.
 bool GachaPanel::forGold() const { return cur_->money() > 0 || cur_->ke() <= 0; }
 int GachaPanel::price() const { return forGold() ? cur_->money() : cur_->ke(); }
 
@@ -151,7 +152,8 @@ void GachaPanel::buyOverHandler(const GachaCenter::Eggs& eggs) {
     GuideCenter::getIns()->fin(GSub::BUY_EGG3);
   }
   eggs_ = eggs;
-  busy(cur_->type() != PLAIN);  // a reveal of its own leaves the booth within reach
+  // The booth may stay visible while GachaShow plays, so its buttons are disabled.
+  busy(cur_->type() != PLAIN);
   if (cur_->type() == PLAIN) return showRewards({eggs.begin(), eggs.end()}, true, on<&GachaPanel::closeHandler>(this));
 
   GameSound::playSysVoice("pkGacha");
@@ -173,7 +175,7 @@ void GachaPanel::revealOver() {
 }
 
 void GachaPanel::closeHandler() {
-  if (!ui->btn_close->enabled()) return;  // the back key during a draw
+  if (!ui->btn_close->enabled()) return;  // prevents the back key from closing the panel during a draw
   showOutAndRemove();
   if (cur_->id == FIRST_MACHINE && !eggs_.empty()) StoryPanel::getIns()->start("main_1007_2");
 }

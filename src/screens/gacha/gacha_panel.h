@@ -1,5 +1,6 @@
 #pragma once
-// The keeper draws eggs from one machine, with its tickets first. It closes when the eggs have been shown.
+// Lets the player draw eggs from an egg machine. Tickets are used first. The panel closes when the eggs have been
+// shown.
 //   GachaPanel::popInGacha("sc_city1", on<&MarketPanel::drawn>(this));
 #include "screens/gacha/gacha_panel_ui.h"
 #include "ui/popups/trel_pop_panel.h"
@@ -20,8 +21,8 @@ class GachaPanel : public TRELPopPanel {
   void created() override;
   void closeHandler() override;
   bool forGold() const;
-  int price() const;       // of one egg
-  int affordable() const;  // eggs in one draw
+  int price() const;       // the price of one egg
+  int affordable() const;  // the largest number of eggs in one draw
   void numChangeHandler();
   void maxNumHandler();
   void startBuyHandler();

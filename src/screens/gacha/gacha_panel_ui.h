@@ -1,5 +1,5 @@
 #pragma once
-// The booth of an egg machine. Gold and gems share their places; one kind shows.
+// The booth of an egg machine. The fields for gold and gems are in the same place, and only one kind is visible.
 #include "ui/controls/vu_num_stepper.h"
 
 class GachaVo;
@@ -18,7 +18,7 @@ struct GachaPanelUI : UIComponent {
   FIELDS_IN_CPP
 
   void showMachine(const GachaVo& machine);
-  void showTicket(int type, int held);  // -1: the machine takes none
+  void showTicket(int type, int held);  // type -1: the machine takes no tickets
   void showCurrency(bool gold);
   void onSkinComplete() override;
 };

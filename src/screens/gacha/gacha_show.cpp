@@ -18,11 +18,12 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-constexpr auto EGG_LEAVES = "GET";  // the machine's signal
+constexpr auto EGG_LEAVES = "GET";  // the signal in the machine's clip
 constexpr int HINT_DELAY = 100;     // ms
 constexpr Point BACKDROP{-40, -88}, CHUTE{324, 520};
-constexpr double HIGHEST = 92, LANDING = 475;  // of the egg's flight
-constexpr int NO_STARS = 6;                    // from there they count up anew, also to the same number
+constexpr double HIGHEST = 92, LANDING = 475;  // y of the egg during its flight
+// The stars count up from this frame again, even if the next egg has the same number.
+constexpr int NO_STARS = 6;
 constexpr uint32_t RING_COLOURS[] = {0xFFFFFF, 0xE1FF98, 0x98FFF9, 0xFF98F9, 0xFDFF58};
 
 void tint(const Ref<Node>& node, uint32_t rgb) { tween(node, 0, {To::tint(rgb, 1)}); }
@@ -35,7 +36,7 @@ void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btn
   eggs_ = std::move(eggs);
   btnJump_ = btnJump;
   StageLocator::setfull(refTo(this), 0.5);
-  x = StageLocator::buildWidth * (1 - scaleX) / 2;  // in the middle of wide screens, too
+  x = StageLocator::buildWidth * (1 - scaleX) / 2;  // centred, also on wide screens
 
   machine_ = FF::getMC(showType == "3" ? "ui.GachaShowLnp" : "ui.GachaShow1");
   addChild(machine_);
@@ -82,7 +83,7 @@ void GachaShow::jump(const char* rabbitClass, const char* voice) {
   ++rabbits_;
   opening_->addChild(rabbit_ = FF::getMC(rabbitClass));
   rabbit_->addEventListener(Event::COMPLETE, on(this, [this] { nextTap_->await(on<&GachaShow::passRabbit>(this)); }));
-  rabbit_->gotoAndPlay(2);  // it rests on the first frame
+  rabbit_->gotoAndPlay(2);  // the first frame stands still
   GameSound::playSysVoice(voice);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
-// Plays the eggs of one draw out of a machine, one for each tap: an egg flies out as a shadow, lands, and shows its
-// colours and stars. A rabbit announces the first egg of four stars, another the first of five. The host adds it, keeps
-// its skip button above it, and disposes it at UIEvent::SHOW_OVER.
+// Shows the eggs of one draw, one per tap. An egg flies out of the machine as a shadow, lands, and shows its colours
+// and stars. A rabbit announces the first egg with four stars, and another one the first egg with five. The panel that
+// uses this class adds it to itself, keeps its skip button above it, and disposes it at UIEvent::SHOW_OVER.
 #include "framework/display/vu_sprite.h"
 #include "screens/shared/next_tap.h"
 
@@ -13,9 +13,10 @@ class VuButton;
 class GachaShow : public VuSprite {
  public:
   void buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, const std::string& showType = "2");
-  void skip();  // all eggs in the reward reveal, and then the end
+  void skip();  // shows all eggs in RewardShowPanel, and then ends
   void dispose() override;
-  std::string skipTitle;  // of that reveal, where the eggs aren't the keeper's yet
+  // The title of RewardShowPanel after skip(), for eggs that don't belong to the keeper yet.
+  std::string skipTitle;
 
  private:
   void showHint();
@@ -33,12 +34,12 @@ class GachaShow : public VuSprite {
   void over();
 
   std::vector<Ref<EggVo>> eggs_;
-  size_t shown_ = 0;  // eggs that have left the machine
-  int rabbits_ = 0;   // that have jumped
+  size_t shown_ = 0;  // number of eggs that have left the machine
+  int rabbits_ = 0;   // number of rabbits that have jumped
   Ref<VuButton> btnJump_;
   Ref<NextTap> nextTap_ = make<NextTap>();
   Ref<Clip> machine_, hint_, rabbit_, backdrop_, stars_;
-  Ref<Container> opening_;  // of the machine: eggs and rabbits come out there
+  Ref<Container> opening_;  // the opening of the machine, where eggs and rabbits come out
   Ref<Container> egg_;
   Ref<Node> ring_, picture_;
   Ref<Tween> starPop_;

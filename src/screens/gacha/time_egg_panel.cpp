@@ -51,7 +51,7 @@ void TimeEggPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   ui_ = make<TimeEggPanelUI>("ui.TimeEggPanelUI");
-  addChild(ui_->btn_jump)->visible = false;  // it stays when the skin is hidden
+  addChild(ui_->btn_jump)->visible = false;  // it must stay visible while the skin is hidden
   StageLocator::setSide(ui_->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
   wear(ui_);
   ui_->list_eggs->itemClass<TimeEggListItem>();
@@ -135,7 +135,7 @@ void TimeEggPanel::askToBuy() {
   if (GachaCenter::getIns()->getTimeEggItemNum() > 0)
     Alert::yesno(lang("提示"), lang("确认要购买当前显示结果的魔物蛋吗？"), on<&TimeEggPanel::buy>(this));
   else if (!eggSetsOpen())
-    Alert::showMsg(lang("活动已经结束了。"));  // no ticket for money that opens nothing
+    Alert::showMsg(lang("活动已经结束了。"));  // doesn't offer to buy a ticket that couldn't be used any more
   else
     Alert::yes(lang("提示"), lang("缺少必要道具【{0}】，快来购买吧！", Table::item_info[ticket()].name),
                on<&TimeEggPanel::offerTicket>(this));

@@ -1,5 +1,6 @@
 #pragma once
-// Eggs for a short time: the keeper may draw a few baskets for nothing, look through them, and buy one for a ticket.
+// Eggs that are offered for a short time. The player may draw a few baskets for free, look through them, and buy one of
+// them with a ticket.
 //   make<TimeEggPanel>()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 

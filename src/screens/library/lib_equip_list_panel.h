@@ -1,6 +1,6 @@
 #pragma once
-// The library of equipment: every type on a shelf, a silhouette until a piece of it has been in the bag. It is made
-// anew for every showing, and goes back to the cottage.
+// The library of equipment. It shows every type on a shelf. A type is a silhouette until the keeper has owned such a
+// piece. Each showing uses a new instance. Closing opens the keeper's cottage.
 #include "screens/shared/places/page_panel.h"
 
 class LibPanelUI;

@@ -1,5 +1,5 @@
 #pragma once
-// One type of equipment with the attributes that the table gives it:  make<LibEquipViewPanel>(type)->popIn();
+// Shows one type of equipment, with its attributes from the table:  make<LibEquipViewPanel>(type)->popIn();
 #include "ui/popups/trel_pop_panel.h"
 
 class LibEquipViewPanel : public TRELPopPanel {

@@ -8,7 +8,7 @@
 
 namespace {
 constexpr double DARKNESS = 0.8;
-constexpr int SLACK = 40;  // px by which the picture can be pulled further, on every side
+constexpr int SLACK = 40;  // px by which the picture can be dragged beyond its edges
 }  // namespace
 
 void LibImgViewPanel::show(const std::string& imgsrc) {

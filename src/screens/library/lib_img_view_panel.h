@@ -1,5 +1,5 @@
 #pragma once
-// A picture in full over a dark screen. A finger drags it about; a tap closes it.
+// Shows a picture in full size on a dark background. The player can drag it; a tap closes it.
 //   LibImgViewPanel::show(ImgCenter::getMonsterCGImg(type));
 #include <optional>
 
@@ -22,6 +22,6 @@ class LibImgViewPanel : public TRELPopPanel {
   std::string imgsrc_;
   Ref<NetBitImg> img_;
   Ref<Gesturer> gesture_;
-  Rect range_;                 // of the picture's places
-  std::optional<Point> grip_;  // from the finger to the picture's place, while it is dragged
+  Rect range_;                 // the allowed positions of the picture
+  std::optional<Point> grip_;  // offset from the touch to the picture's position; empty if there is no drag
 };

@@ -1,6 +1,6 @@
 #pragma once
-// The library of monsters: a card for each species, a silhouette while it is unknown. It goes back to its opener, and
-// keeps its tab.
+// The library of monsters, with a card for each species. Unknown species are silhouettes. Closing returns to the screen
+// that opened it. The chosen tab is kept.
 #include "screens/shared/places/page_panel.h"
 
 class LibPanelUI;

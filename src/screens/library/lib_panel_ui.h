@@ -1,12 +1,12 @@
 #pragma once
-// The cabinet in which both libraries show their entries: all of them, or on the second tab the unlocked ones.
+// The skin of both libraries. The first tab shows all entries, the second one only those that are unlocked.
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
 
 class LibPanelUI : public UIComponent {
  public:
   LibPanelUI() : UIComponent("ui.LibPanelUI") {}
-  Ref<TextField> text_empty;  // the count
+  Ref<TextField> text_empty;  // shows how many entries are unlocked
   Ref<VuSliderList> list_lib;
   Ref<VuLightSwitch> switch_tab;
   Ref<VuLightButton> btn_close;

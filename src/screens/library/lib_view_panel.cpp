@@ -63,7 +63,8 @@ class LibViewPanelUI : public UIComponent {
 
 void LibViewPanel::show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& opener) {
   auto view = getInst();
-  if (view->showing()) view->showOut();  // it lies under the monster to which its bond has led, and comes to the top
+  // The page may be open below the details of a monster that the player has reached from it. It is opened again on top.
+  if (view->showing()) view->showOut();
   LibCenter::getIns()->curLibVo = entry;
   view->popInWith(opener);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// One species' page of the library: its three forms on a small meadow, its numbers and skills, and what it is to the
-// keeper.
+// The library's page about one species. It shows its three forms on a small meadow, its values and skills, and what the
+// keeper has achieved with it.
 //   LibViewPanel::show(LibCenter::getIns()->getLibByType(type), refTo(this));
 #include "screens/shared/places/page_panel.h"
 
@@ -13,7 +13,8 @@ class NetBitImg;
 class LibViewPanel : public PagePanel {
  public:
   static auto getInst() { return Singleton::getInstanceOrCreate<LibViewPanel>(); }
-  static void show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& opener);  // no entry: it doesn't open
+  // Doesn't open if `entry` is null.
+  static void show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& opener);
 
  private:
   void created() override;

@@ -55,7 +55,8 @@ struct MonColSliderItem : VuSliderListItem {
 };
 }  // namespace
 
-// Rewards for the number of species in the library; each is an achievement. ActiCenter opens it through showMonCol.
+// Rewards for the number of species in the library. Each reward is an achievement. ActiCenter opens the panel with the
+// hook showMonCol.
 class MonColPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();

@@ -51,7 +51,7 @@ void MailPanel::init() {
   whileShown(QELEvent::DAY_CHANGE, on<&MailPanel::updateMsgs>(this));
 }
 
-// A poll brings new records of the same letters, so the selection is kept by id.
+// Each poll creates new records for the same letters, so the selection is kept by their ids.
 void MailPanel::updateMsgs() {
   auto& list = *ui_->list_msg;
   auto& mails = Master->mailBox->mails;

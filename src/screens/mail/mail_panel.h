@@ -1,6 +1,6 @@
 #pragma once
-// The mailbox: its letters, the newest first, to read, to take gifts from and to throw away. Made anew for each
-// showing.
+// The mailbox. The player can read letters, claim their gifts and delete them. The newest letter comes first. Create a
+// new instance for each showing.
 #include "ui/popups/trel_pop_panel.h"
 
 class VuEvent;
@@ -10,7 +10,7 @@ class MailPanel : public TRELPopPanel {
  private:
   void created() override;
   void init() override;
-  void closeHandler() override;  // the letter first, if one is open
+  void closeHandler() override;  // closes the open letter first, if there is one
   void updateMsgs();
   void view(VuEvent& event);
   void showLetter(bool open);

@@ -1,5 +1,5 @@
 #pragma once
-// One letter: as a line of the mailbox, and opened.
+// MailSliderListItem shows a letter as a line of the mailbox, MailViewUI shows the open letter.
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_list_item.h"
 
@@ -11,7 +11,7 @@ struct RewardUI;
 
 class MailSliderListItem : public VuSliderListItem {
  public:
-  static constexpr auto VIEW = "VIEW";  // goes up the tree with the letter
+  static constexpr auto VIEW = "VIEW";  // sent to the parents, with the letter as data
   MailSliderListItem() : VuSliderListItem("ui.MsgSliderItemUI") {}
   Ref<VuBitTextField> text_title;
   Ref<TextField> text_date, text_leftDay;

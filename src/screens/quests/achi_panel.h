@@ -1,6 +1,6 @@
 #pragma once
-// The keeper's achievements: the open ones, to be claimed when they are met, and the claimed ones. Closing shows the
-// screen that opened it again.
+// The keeper's achievements. The first tab has those that are still open, and can be claimed once their goal is
+// reached. The second tab has the claimed ones. Closing returns to the screen that opened the panel.
 #include "screens/shared/places/page_panel.h"
 
 struct AchiPanelUI;

@@ -25,7 +25,7 @@ static const bool updateLoopTaskBoardHooked = updateLoopTaskBoard.shownBy([](con
   done();
 });
 
-class LoopTaskListItem : public VuListItem {  // its row: the type of a commission
+class LoopTaskListItem : public VuListItem {  // data: the type of a commission
  public:
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name, text_des, text_money, text_ke;
@@ -33,7 +33,7 @@ class LoopTaskListItem : public VuListItem {  // its row: the type of a commissi
   FIELDS(UIComponent, container_img, text_name, text_des, text_money, text_ke, mc_level, mc_levelBg)
 
   void onSkinComplete() override {
-    text_des->wraps(true);  // into smaller lines, if it is long
+    text_des->wraps(true);  // a long text gets more and smaller lines
     Rect box = container_img->skin()->bounds(container_img.get());
     container_img->setSize(box.width, box.height);
     container_img->sideModeH = container_img->sideModeV = 2;

@@ -1,5 +1,5 @@
 #pragma once
-// The commissions that this town's association offers today, and how many the keeper may still take.
+// The commissions that the association of this town offers today, and the number that the keeper can still accept.
 #include "ui/popups/trel_pop_panel.h"
 
 struct LoopTaskPanelUI;

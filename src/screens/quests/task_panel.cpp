@@ -27,12 +27,12 @@ struct TaskPanelUI : UIComponent {
 };
 
 namespace {
-constexpr double TIP_MIDDLE = 73;  // of one line or two
+constexpr double TIP_MIDDLE = 73;  // y of the middle of the tip, which has one or two lines
 
 struct TaskSliderItem : VuSliderListItem {
   TaskSliderItem() : VuSliderListItem("ui.TaskSliderItemUI") {}
   Ref<TextField> text_title, text_tip;
-  Ref<Clip> mc_icon;  // a frame for each kind of quest
+  Ref<Clip> mc_icon;  // one frame per kind of quest
   Ref<Node> mc_finish;
   FIELDS(VuSliderListItem, text_title, text_tip, mc_icon, mc_finish)
 
@@ -71,7 +71,7 @@ void TaskPanel::created() {
 void TaskPanel::init() {
   PagePanel::init();
   whileShown(QELEvent::TASK_CHANGE, on<&TaskPanel::update>(this));
-  whileShown(QELEvent::ROLE_NUM_CHANGE, on<&TaskPanel::update>(this));  // some wait for a level
+  whileShown(QELEvent::ROLE_NUM_CHANGE, on<&TaskPanel::update>(this));  // some quests require a level
   PosCenter::activity("store");
   ui_->list_task->setDatas(rows());
   Tutorial::guide(*this);

@@ -1,6 +1,6 @@
 #pragma once
-// The list of the quests that the keeper has received. It takes the place of the screen that opened it, and brings that
-// one back:  TaskPanel::getIns()->popInWith(hub);
+// The list of the keeper's quests. It replaces the screen that opened it, and opens that screen again when it closes:
+//   TaskPanel::getIns()->popInWith(hub);
 #include "screens/shared/places/page_panel.h"
 
 struct TaskPanelUI;

@@ -23,7 +23,7 @@
 struct TaskViewUI : UIComponent {
   TaskViewUI() : UIComponent("ui.TaskViewUI") {}
   Ref<TextField> text_title, text_des, text_tip;
-  Ref<Clip> mc_icon;  // a frame for each kind of quest
+  Ref<Clip> mc_icon;  // one frame per kind of quest
   Ref<Node> mc_finish;
   Ref<VuLightButton> btn_finish, btn_close, btn_get;
   Ref<RewardUI> ui_reward;
@@ -102,7 +102,7 @@ void TaskViewPanel::finish() {
   Analytics::activity("complete_task");
 }
 
-// Back to the monster whose bond has grown, with its bond button flashing.
+// Shows the monster whose bond has grown, and lets the button for the bond flash.
 void TaskViewPanel::showBond(int monType) {
   auto mon = MonsterCenter::getIns()->getEntangleMonByType(monType);
   if (!mon) return;

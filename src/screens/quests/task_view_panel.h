@@ -1,5 +1,6 @@
 #pragma once
-// One quest in full, over whatever shows. Here a commission is accepted, and a quest whose steps are done is completed.
+// The details of one quest, above the current screen. Here the player accepts a commission, or completes a quest whose
+// steps are done.
 #include "ui/popups/trel_pop_panel.h"
 
 class TaskVo;
@@ -8,7 +9,7 @@ struct TaskViewUI;
 class TaskViewPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<TaskViewPanel>(); }
-  void view(const Ref<TaskVo>& task);  // held, or a commission on offer
+  void view(const Ref<TaskVo>& task);  // a quest of the keeper, or a commission that is offered
 
   Ref<TaskVo> curvo;
   void init() override;

@@ -23,7 +23,8 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int SERVER_MIDNIGHT = 1100;  // ms after ours, at the latest: our clock may be a second ahead
+// Ms to wait after midnight, because this clock may be up to a second ahead of the server's.
+constexpr int SERVER_MIDNIGHT = 1100;
 
 const Value& weekOf(const std::string& key) { return Table::activity_info.weekActivity[key]; }
 
@@ -56,7 +57,7 @@ std::string WeekTaskType::getDes(const std::string& kind, int num) {
   return {};
 }
 
-struct WeekTaskListItem : VuListItem {  // its row: {name, num}
+struct WeekTaskListItem : VuListItem {  // data: {name, num}
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_process;
   FIELDS(UIComponent, text_name, text_process)

@@ -1,11 +1,13 @@
 #pragma once
-// Four weeks of goals, which the server counts, and a present for each week.  make<WeekTaskPanel>()->popIn();
+// An event with goals for four weeks and a reward for each week. The server counts the progress.
+//   make<WeekTaskPanel>()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 
 struct WeekTaskPanelUI;
 
 struct WeekTaskType {
-  static std::string getDes(const std::string& kind, int num);  // markup; empty, with a dialog, for an unknown kind
+  // Returns markup. For an unknown kind, reports an error to the player and returns an empty string.
+  static std::string getDes(const std::string& kind, int num);
 };
 
 class WeekTaskPanel : public TRELPopPanel {

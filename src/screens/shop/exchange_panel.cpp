@@ -87,7 +87,7 @@ void ExchangePanel::selectHandler() {
   auto id = ui_->list_list->curSelectedItemData().text();
   auto reward = make<RewardVo>(Table::exchange_info[id].reward);
   auto gains = reward->buildRewards();
-  if (gains.empty()) gains = reward->getRewardShowArray();  // currency alone
+  if (gains.empty()) gains = reward->getRewardShowArray();  // the reward consists only of currency
   if (gains.empty()) return;
   Thing gain = describe(gains.front());
   UseItemPanel::pickNumber(gain,

@@ -1,5 +1,5 @@
 #pragma once
-// The exchange: materials for a reward, by the rows of one team of the exchange table.
+// Exchanges materials for rewards. The offers are the rows of one team of the exchange table.
 //   ExchangePanel::getIns()->popInExchange("pve");
 #include "ui/popups/trel_pop_panel.h"
 

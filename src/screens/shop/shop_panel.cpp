@@ -25,8 +25,9 @@ struct ShopPanelBottomUI : UIComponent {
 
 struct ShopPanelUI : UIComponent {
   ShopPanelUI() : UIComponent("ui.ShopPanelUI") {}
-  Ref<Clip> mc_bg, mc_town, mc_awning;  // a frame for each town's wall, what stands before it, and what hangs there
-  Ref<Clip> mc_title;                   // frame 1: gold, 2: gems
+  // The wall, the things in front of it, and the awning. Each has one frame per town.
+  Ref<Clip> mc_bg, mc_town, mc_awning;
+  Ref<Clip> mc_title;  // frame 1: gold, 2: gems
   Ref<VuSliderList> list_list;
   Ref<TextField> text_leftTime;
   Ref<ShopPanelBottomUI> ui_bottom;
@@ -38,7 +39,7 @@ void ShopPanel::created() {
   addChild(ui_ = make<ShopPanelUI>());
   scenery->addChild(ui_->mc_bg);
   StageLocator::setfullWithNoFix(ui_->mc_bg);
-  ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();  // the shelf stands on the bar
+  ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();  // the shelf stands on the lower bar
   ui_->mc_title->gotoAndStop(2);
   shelf_ = make<ShopShelf>(ui_->list_list);
   shelf_->onBought = on(this, [] { GameSound::playSysVoice("shopBuy", true, true); });
@@ -61,7 +62,7 @@ void ShopPanel::init() {
   for (auto& clip : {ui_->mc_bg, ui_->mc_town, ui_->mc_awning}) clip->gotoAndStop(Master->curCityId);
   if (!enter(MenuLayout::SHOP, "city" + std::to_string(Master->curCityId) + "_shop", {ui_->ui_bottom})) return;
   closeOnBack();
-  ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs from the menu
+  ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs from the top bar
   ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));
   secondHandler();
@@ -83,7 +84,7 @@ void ShopPanel::update() {
 void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()); }
 void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInExchange(team); }
 
-// Only this ends it: the home and the quests' talks come back to the shop that they left.
+// Only this function ends the instance. The cottage and the stories of quests return to the same shop.
 void ShopPanel::closeHandler() {
   GameSound::playSysVoice("shopExit", true, true);
   buffMode = false;

@@ -1,5 +1,5 @@
 #pragma once
-// The city's shop: the day's goods, on one shelf for gems and one for gold, and the way to the exchange.
+// The town's shop. It has the day's goods, on one shelf for gems and one for gold, and a button for the exchange.
 #include "screens/shared/places/hub_panel.h"
 
 class ShopShelf;
@@ -17,7 +17,7 @@ class ShopPanel : public HubPanel {
   void update();
   void secondHandler();
   void openExchange(const char* team);
-  bool gold_ = false;  // which shelf shows
+  bool gold_ = false;  // true: shows the shelf for gold
   Ref<ShopPanelUI> ui_;
   Ref<ShopShelf> shelf_;
 };

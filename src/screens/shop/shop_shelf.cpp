@@ -24,7 +24,7 @@ struct Price {
   using enum Currency;
   Currency currency;
   int full;
-  double discount;  // the share that is asked
+  double discount;  // the share of the full price that has to be paid
 
   int amount() const { return discounted(full, discount); }
   std::string text() const {
@@ -48,7 +48,7 @@ std::string discountText(double discount) {
   return numberText(Thousandths(discount * 10)) + lang("折");
 }
 
-// Around midnight the server is changing its goods.
+// The server changes its goods around midnight.
 bool restocking() {
   auto now = QelCalendar::getShowDate();
   int time = now.hour * 100 + now.minute;
@@ -89,7 +89,7 @@ class ShopSliderItem : public VuSliderListItem {
   static int leftOf(const Value& entry) {
     return entry["buyNum"].whole() - Master->history->shopNum[entry["id"].text()];
   }
-  static bool tooDear(const Price& price) {  // before the fraction is cut off
+  static bool tooDear(const Price& price) {  // compares the exact price, before rounding down
     return (price.currency == Price::MONEY ? Master->money : Master->ke) < price.full * price.discount;
   }
   void buy() {

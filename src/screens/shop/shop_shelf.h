@@ -1,6 +1,5 @@
 #pragma once
-// The day's goods in a list, and buying one of them: what the city's shop and the small shops share. The panel holds
-// it.
+// The list of the day's goods, with the purchase of one of them. Used by ShopPanel and ShopListPanel, which own it.
 #include "runtime/core/callback.h"
 #include "runtime/core/value.h"
 
@@ -10,7 +9,7 @@ class ShopShelf : public Object {
  public:
   explicit ShopShelf(Ref<VuSliderList> list) : list_(std::move(list)) {}
   void show(const Value::List& entries);
-  Callback<> onBought, onRefused;  // refused: its price may have changed
+  Callback<> onBought, onRefused;  // onRefused: reload the goods, because their price may have changed
 
  private:
   void created() override;

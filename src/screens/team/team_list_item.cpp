@@ -43,7 +43,8 @@ void TeamListItem::onData(const Value& position) {
 
 void TeamListItem::showMonster() {
   auto mon = mc_lock->visible ? nullptr : monster();
-  gesturer_->passTapWhenLongPressMode = mon != nullptr;  // an empty place has nothing to show, however long it is held
+  // An empty position has no details to show, so a long press on it counts as a tap.
+  gesturer_->passTapWhenLongPressMode = mon != nullptr;
   mc_explore->visible = mon && mon->inExploreTeam;
   if (!mon) return ui_card->reset();
   ui_card->onData(*mon);

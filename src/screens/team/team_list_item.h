@@ -1,6 +1,6 @@
 #pragma once
-// One position of a team: locked, free, taken, or with a monster that is away. Its row is a TeamPositionVo. A tap asks
-// the list to select it; a long press on a monster sends the bubbling VIEW_MON.
+// One position of a team. It is locked, empty or taken, and its monster may be on an expedition. The data is a
+// TeamPositionVo. A tap selects the position. A long press on a monster sends VIEW_MON to the parents.
 #include "ui/controls/vu_list_item.h"
 
 class Gesturer;
@@ -15,7 +15,7 @@ class TeamListItem : public VuListItem {
   Ref<TextField> text_unlocklv;
   FIELDS_IN_CPP
 
-  Ref<MonsterVo> monster() const;  // none while the position is empty
+  Ref<MonsterVo> monster() const;  // null if the position is empty
   void onData(const Value& position) override;
   void onSkinComplete() override;
 

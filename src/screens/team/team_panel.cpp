@@ -33,7 +33,7 @@ struct TeamPanelUI : UIComponent {
   Ref<VuLightSwitch> switch_tab;
   Ref<VuDataList> list_team;
   Ref<TextField> text_teamMsg, text_teamStar;
-  Ref<Clip> mc_starbg;  // frame 1 behind a count of stars, 2 behind the name of a rule
+  Ref<Clip> mc_starbg;  // frame 1: background for the number of stars, 2: for the name of a rule
   FIELDS(UIComponent, btn_close, switch_tab, list_team, text_teamMsg, text_teamStar, mc_starbg)
 
   TeamListItem& cell(int position) const { return static_cast<TeamListItem&>(*list_team->itemArray().at(position)); }
@@ -81,12 +81,13 @@ void TeamPanel::tabChanged() {
   showData(Master->curBattleTeam);
 }
 
-// ---- putting on and taking off ---------------------------------------------------------------------------------
+// ---- adding and removing monsters ------------------------------------------------------------------------------
 
 void TeamPanel::pickMonster() {
   auto position = ui_->list_team->curSelectedItemData().as<TeamPositionVo>();
   ui_->list_team->releaseAllSelect();
-  if (MonsterSelectPanel::getIns()->stage()) return;  // it still fades: the second tap of a hasty finger was for it
+  // The picker is still fading out, so this is the accidental second tap on it.
+  if (MonsterSelectPanel::getIns()->stage()) return;
   auto member = position->monster();
   MonsterSelectPanel::modeTeam(curTeamName, member ? member->type : 0, on<&TeamPanel::picked>(this, position));
 }
@@ -122,7 +123,7 @@ void TeamPanel::viewMonster(VuEvent& event) {
   MonsterViewPanel::show(MonsterCenter::getIns()->getMonById(event.data.big()));
 }
 
-// ---- the team's rules ------------------------------------------------------------------------------------------
+// ---- the rules of the team -------------------------------------------------------------------------------------
 
 void TeamPanel::update() {
   updateStars();
@@ -135,7 +136,7 @@ void TeamPanel::update() {
 }
 
 void TeamPanel::updateStars() {
-  int cap = Table::team_info.teamStar[curTeamName].whole();  // 0: none
+  int cap = Table::team_info.teamStar[curTeamName].whole();  // 0: no limit
   bool bySpecies = !Table::team_info.teamMonTypes[curTeamName].none();
   ui_->text_teamStar->visible = ui_->mc_starbg->visible = otherTeam_ && cap > 0;
   ui_->mc_starbg->gotoAndStop(bySpecies ? 2 : 1);

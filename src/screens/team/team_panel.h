@@ -1,8 +1,8 @@
 #pragma once
-// Where the keeper puts monsters into teams and takes them out. A place closes itself, chooses the mode and opens it:
+// Lets the player choose the monsters of a team. The place that opens it first selects the mode, and is shown again
+// when the panel closes:
 //   TeamPanel::getIns()->modeBattleTeam();
 //   goTo(TeamPanel::getIns());
-// Closing shows that place again.
 #include "screens/shared/places/page_panel.h"
 
 class MonsterVo;
@@ -14,9 +14,9 @@ class TeamPanel : public PagePanel {
  public:
   static Ref<TeamPanel> getIns() { return Singleton::getInstanceOrCreate<TeamPanel>(); }
 
-  void modeBattleTeam();  // the three battle teams; the one whose tab is chosen is the one that fights
-  void modeOtherTeam(const std::string& teamName, const std::string& msg);  // one team, with the text of its rule
-  void update();                                                            // stars, and what breaks the rules
+  void modeBattleTeam();  // the three battle teams; the team of the selected tab is used in battles
+  void modeOtherTeam(const std::string& teamName, const std::string& msg);  // a single team; `msg` explains its rule
+  void update();  // shows the number of stars, and marks what violates the rules
 
   std::string curTeamName = "0";
 
@@ -33,6 +33,6 @@ class TeamPanel : public PagePanel {
   void updateStars();
   void flash(const Ref<Node>& node);
   Ref<TeamPanelUI> ui_;
-  std::vector<Weak<Node>> alerts_;  // what flashes
+  std::vector<Weak<Node>> alerts_;  // the nodes that are flashing
   bool otherTeam_ = false;
 };

@@ -1,6 +1,6 @@
 #pragma once
-// The forge: one thing of the bag and some materials become a better piece of equipment, by the rules of the table
-// dazao_info. Event buttons and stories open it; it is made anew, and empty, for every showing.
+// The forge. It turns one thing from the bag and some materials into better equipment, by the rules of the table
+// dazao_info. Event buttons and stories open it. Each showing uses a new instance, so nothing is selected at first.
 #include "screens/shared/places/page_panel.h"
 
 class ItemVo;
@@ -16,11 +16,11 @@ class EquipExchangePanel : public PagePanel {
   void created() override;
   void init() override;
   void pick();
-  void choose(const Ref<ItemVo>& chosen);  // none: it is empty
+  void choose(const Ref<ItemVo>& chosen);  // null: nothing is selected
   void forge();
   void forged(const Ref<RewardResultVo>& reward);
   void tell(const std::string& afterStory);
   Ref<EquipExchangePanelUI> ui_;
-  const DazaoRow* rule_ = nullptr;  // of what is chosen
+  const DazaoRow* rule_ = nullptr;  // the rule for the selected thing
   int64_t piece_ = 0;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Shows what has come out of the cauldron; it is in the bag already.
+// Shows the equipment that alchemy has made. It is already in the bag.
 #include "ui/popups/trel_pop_panel.h"
 
 class EquipVo;

@@ -34,7 +34,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int MOST_TICKETS = 100;  // that one request takes
+constexpr int MOST_TICKETS = 100;  // the largest number in one request
 }  // namespace
 
 void EquipMakerPanel::created() {
@@ -71,8 +71,8 @@ void EquipMakerPanel::init() {
   ui_->mc_npc->gotoAndStop(city()->cid);
   if (!enter(MenuLayout::ALCHEMY, place("_alchemy"), {ui_->btn_close})) return;
   double bar = MainMenu::top() - ui_->y;
-  ui_->ui_tips->y = slateY_ + bar;                 // hangs from it
-  ui_->ui_left->y = shelfY_ + std::max(bar, 0.0);  // keeps below the signboard, which does, too
+  ui_->ui_tips->y = slateY_ + bar;                 // hangs from the top bar
+  ui_->ui_left->y = shelfY_ + std::max(bar, 0.0);  // stays below the signboard, which moves with the top bar
   slideIn();
   whenClosed(*this, on<&EquipMakerPanel::tidyUp>(this));
   scope().eachSecond(on<&EquipMakerPanel::secondPassed>(this));
@@ -93,13 +93,14 @@ void EquipMakerPanel::slideIn() {
 
 void EquipMakerPanel::goBack() { goTo(MarketPanel::getIns()); }
 
-// Also when the menu leads away, to the bag for one, which would show less than there is.
+// Also called when the main menu leads to another screen. The bag, for example, would otherwise show fewer items than
+// there are.
 void EquipMakerPanel::tidyUp() {
   BagCenter::getIns()->resetItemUsingNum();
   ui_->mc_mov->stop();
 }
 
-// ---- what it shows ---------------------------------------------------------------------------------------------
+// ---- display ---------------------------------------------------------------------------------------------------
 
 EquipMakerPanel::State EquipMakerPanel::stateOf(const AlchemyStackVo& stack) {
   return !stack.starting ? IDLE : stack.finish() ? FINISHED : RUNNING;
@@ -148,8 +149,8 @@ void EquipMakerPanel::secondPassed() {
   ui_->ui_stackList->list_stack->refreshItem();
   if (shown_ == IDLE) return;
   auto state = stateOf(*curSelectStack_);
-  if (state == IDLE) return;             // collected: its piece is being looked at
-  if (state != shown_) return update();  // it has ended, or the date was set back
+  if (state == IDLE) return;             // collected; the player is looking at the equipment
+  if (state != shown_) return update();  // finished, or the date was set back
   if (state == RUNNING) ui_->ui_controller->modeing(*curSelectStack_);
 }
 
@@ -198,7 +199,8 @@ void EquipMakerPanel::chooseSpeedUp() {
 }
 
 void EquipMakerPanel::speedUp(int count) {
-  if (stateOf(*curSelectStack_) != RUNNING) return;  // it ended while the keeper chose: the tickets would be wasted
+  // The stove finished while the player was choosing, so the tickets would be wasted.
+  if (stateOf(*curSelectStack_) != RUNNING) return;
   AlchemyCenter::getIns()->speedAlchemyByItem(curSelectStack_->id, count, on<&EquipMakerPanel::update>(this));
 }
 
@@ -209,13 +211,14 @@ void EquipMakerPanel::collect() {
 
 void EquipMakerPanel::collected(const Ref<EquipVo>& equip) {
   TaskCenter::getIns()->activityLockStatus(GSub::ALCHEMY_OVER);
-  if (!equip) return beginAnew();  // of a type that this client's tables don't know as equipment
+  // Null if the tables of this version don't know the type as equipment.
+  if (!equip) return beginAnew();
   if (int quality = equip->quality(); quality == 3 || quality == 4)
     GameSound::playSysVoice("getEquip" + std::to_string(quality), true, true);
   EquipMakerCompletePanel::show(equip, on<&EquipMakerPanel::beginAnew>(this));
 }
 
-// ---- another stove ---------------------------------------------------------------------------------------------
+// ---- buying a stove --------------------------------------------------------------------------------------------
 
 void EquipMakerPanel::askForStack() {
   auto price = nextStation().cost;

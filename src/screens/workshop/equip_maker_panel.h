@@ -1,6 +1,7 @@
 #pragma once
-// The alchemy workshop behind the market: four materials go into a stove, and when their time is up a piece of
-// equipment comes out. It shows one stove at a time; every change goes through AlchemyCenter and shows at its reply.
+// The alchemy workshop behind the market. The player puts four materials into a stove, which turns them into a piece of
+// equipment after some time. The panel shows one stove at a time. All changes go through AlchemyCenter, and are
+// displayed after the server's reply.
 #include "screens/shared/places/venue_panel.h"
 
 class AlchemyStackVo;
@@ -23,7 +24,7 @@ class EquipMakerPanel : public VenuePanel {
   void update();
   void updateTip();
   void secondPassed();
-  const Value& formula() const;  // cost and time of what is placed
+  const Value& formula() const;  // cost and time of the placed materials
 
   void chooseStack();
   void pickMaterial(size_t place);
@@ -39,8 +40,8 @@ class EquipMakerPanel : public VenuePanel {
   void stackBought();
 
   Ref<EquipMakerPanelUI> ui_;
-  Ref<AlchemyStackVo> curSelectStack_;  // outlasts a showing
-  State shown_ = IDLE;                  // of that one, at the last update()
+  Ref<AlchemyStackVo> curSelectStack_;  // kept for the next showing
+  State shown_ = IDLE;                  // the state of curSelectStack_ at the last update()
   std::vector<Ref<Tween>> slides_;
-  double slateY_ = 0, shelfY_ = 0;  // as drawn
+  double slateY_ = 0, shelfY_ = 0;  // positions in the drawing
 };

@@ -1,5 +1,6 @@
 #pragma once
-// The skin of the alchemy workshop: the cabinet of materials, the cauldron, the row of stoves and the controls below.
+// The skin of the alchemy workshop, with the cabinet for the materials, the cauldron, the row of stoves and the
+// controls below them.
 #include "screens/shared/things/thing_face.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -12,8 +13,8 @@ class VuDataList;
 struct AlchemyMaterialItemUI : UIComponent, ThingFace {  // one place of the cabinet
   FIELDS_IN_CPP
 
-  Ref<Node> mc_none;  // what may go in, while nothing is
-  Ref<ItemVo> item;   // none: empty
+  Ref<Node> mc_none;  // shows what can be placed here, while the place is empty
+  Ref<ItemVo> item;   // null: the place is empty
   void onItem(const Ref<ItemVo>& placed);
   void onSkinComplete() override { fitFace(); }
 };
@@ -23,13 +24,14 @@ struct EquipMakerLeftUI : UIComponent {
   FIELDS_IN_CPP
 
   std::vector<Ref<AlchemyMaterialItemUI>> places;
-  std::vector<Ref<ItemVo>> getItems() const;  // of the filled places
+  std::vector<Ref<ItemVo>> getItems() const;  // the items in the filled places
   std::vector<int> getTypes() const;
   bool full() const { return getItems().size() == places.size(); }
 
-  // Both keep the bag's count of what is placed, so that the picker offers no piece twice.
+  // These two also update ItemVo::usingNum in the bag, so that the picker doesn't offer a piece twice.
   void put(size_t place, const Ref<ItemVo>& item);
-  void onTypes(const std::vector<int>& types);  // what is brewing, and no longer in the bag; none: all are empty
+  // Shows the materials that are being processed, which aren't in the bag any more. Empty: clears all places.
+  void onTypes(const std::vector<int>& types);
   void onSkinComplete() override;
 };
 
@@ -43,7 +45,7 @@ class EquipMakerStackListUI : public UIComponent {
   void onSkinComplete() override;
 
  private:
-  double addX_ = 0;  // as drawn: beside the first stove
+  double addX_ = 0;  // position in the drawing, beside the first stove
 };
 
 struct EquipMakerControllerUI : UIComponent {
@@ -69,7 +71,7 @@ struct EquipMakerPanelUI : UIComponent {
   Ref<EquipMakerControllerUI> ui_controller;
   Ref<EquipMakerStackListUI> ui_stackList;
   Ref<EquipMakerTipsUI> ui_tips;
-  Ref<Clip> mc_npc;  // a frame for each town's
+  Ref<Clip> mc_npc;  // the alchemist, with one frame per town
   Ref<Clip> mc_mov;  // the cauldron
   FIELDS_IN_CPP
 
