@@ -85,8 +85,8 @@ void PVEPanel::init() {
 
 void PVEPanel::goBack() { goTo(XiehuiPanel::getIns()); }
 
-// After midnight, requests the data of the new day. Not during a match, because that counts for the data with which it
-// began. If the server refuses, the request isn't repeated.
+// Requests new data when the data of the last day is outdated. Not during a match, because the match counts for the
+// data with which it began. If the server refuses, the request isn't repeated.
 void PVEPanel::checkDay() {
   if (!PveCenter::getIns()->isStale() || PopCenter::getIns()->topPanel().get() != this) return;
   scope().stop(on<&PVEPanel::checkDay>(this));

@@ -36,8 +36,7 @@ struct PveStartPanelUI : UIComponent {
 };
 
 namespace {
-// Sends the report after a win or a defeat. It isn't part of the panel, because the panel no longer exists at the end
-// of the battle.
+// Sends the report after a win or a defeat. Not part of the panel, which no longer exists at the end of the battle.
 struct MatchReport : KeeperCenter {
   void send(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
     PveCenter::getIns()->finishPve(

@@ -1,6 +1,5 @@
 #pragma once
-// The town where the keeper is. Its houses are marked if a quest waits there. Buttons lead to the ranch, the wild and
-// the maps.
+// The town where the keeper is. A mark on a house means that a quest waits there. Buttons lead to ranch, wild and maps.
 #include "screens/shared/places/venue_panel.h"
 
 struct CityPanelUI;

@@ -16,5 +16,5 @@ class MarketPanel : public VenuePanel {
   void buyHandler();
   void alchemyHandler();
   Ref<MarketPanelUI> ui_;
-  bool firstBuy_ = true;  // the first purchase of a visit begins with a talk
+  bool firstBuy_ = true;  // true until the first purchase of this visit, which begins with a talk
 };

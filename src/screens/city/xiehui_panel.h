@@ -1,6 +1,5 @@
 #pragma once
-// The town's branch of the keepers' association, with commissions, the exchange of growth values and, in some towns,
-// the arena.
+// The town's branch of the keepers' association: commissions, exchange of growth values and, in some towns, the arena.
 #include "screens/shared/places/venue_panel.h"
 
 struct XiehuiPanelUI;

@@ -58,8 +58,7 @@ class ActiDailyGiftUI : public UIComponent {
   std::vector<Ref<VuLightButton>> boxes_;
 };
 
-// The daily gift: a chest whose level rises if the keeper takes it every day. Below it is the gift for keepers with a
-// VIP card.
+// The daily gift: a chest whose level rises if the keeper takes it every day. VIP cards bring a second gift below it.
 class ActiDailyGiftPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<ActiDailyGiftPanel>(); }

@@ -1,6 +1,5 @@
 #pragma once
-// The landscape behind an expedition. Two pictures of its area alternate without a gap, and move while the team is on
-// its way.
+// The landscape behind an expedition. Two pictures of its area alternate without a gap, and move during the journey.
 #include "framework/display/vu_sprite.h"
 
 class ExploreAreaVo;

@@ -1,6 +1,5 @@
 #pragma once
-// The three members of an expedition that has set out. They walk on the spot during the journey, and stand around their
-// chest after it.
+// The three members of an expedition. They walk on the spot during the journey, and stand around their chest after it.
 #include "ui/controls/vu_light_button.h"
 
 class ExploreTeamVo;

@@ -14,8 +14,7 @@ class StackGroundPanel : public HubPanel {
   static Ref<StackGround> ground();
 
   void guide();  // popups over the panel call it when one of its tutorial steps may have become current
-  // Lets a coin fly from this point to the top bar. `num` is its index in a series of coins, or negative for a single
-  // coin.
+  // Lets a coin fly from this point to the top bar. `num` is its index in a series of coins; negative: a single coin.
   void addMoneyShow(double x, double y, int num = -1);
   void init() override;
   void reset() override;

@@ -10,8 +10,7 @@ struct StoreGroundPanelUI;
 class StoreGroundPanel : public HubPanel {
  public:
   static Ref<StoreGroundPanel> getIns() { return Singleton::getInstanceOrCreate<StoreGroundPanel>(); }
-  // A screen that covers the ranch for a long time without closing it can pause() the ground, and later call
-  // resumeOrStart().
+  // A screen that covers the ranch for a long time can pause() the ground, and must then call resumeOrStart().
   static Ref<StoreGround> ground();
 
   void guide();

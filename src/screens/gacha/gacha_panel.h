@@ -1,6 +1,5 @@
 #pragma once
-// Lets the player draw eggs from an egg machine. Tickets are used first. The panel closes when the eggs have been
-// shown.
+// Lets the player draw eggs from an egg machine. Tickets are used first. The panel closes after showing the eggs.
 //   GachaPanel::popInGacha("sc_city1", on<&MarketPanel::drawn>(this));
 #include "screens/gacha/gacha_panel_ui.h"
 #include "ui/popups/trel_pop_panel.h"

@@ -1,6 +1,5 @@
 #pragma once
-// Uses a growth potion, which raises one of a grown monster's growth values. The popup shows the values before and
-// after:
+// Uses a growth potion, which raises one of a monster's growth values. The popup shows the values before and after:
 //   make<CzAddPanel>()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 

@@ -10,8 +10,7 @@ struct SetSkinPanelUI;
 
 class SetSkinPanel : public TRELPopPanel {
  public:
-  // SET: the monster can change its costume, and its detail screen opens again afterwards. LIB: costumes can only be
-  // viewed.
+  // SET: the monster can change its costume, and its detail screen opens again afterwards. LIB: for viewing only.
   enum Mode { SET, LIB };
   static auto getIns() { return Singleton::getInstanceOrCreate<SetSkinPanel>(); }
   static void show(const Ref<MonsterVo>& mon, Mode mode);

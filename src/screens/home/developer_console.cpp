@@ -195,8 +195,7 @@ std::string DeveloperConsole::run(const std::string& command) {
   return {};
 }
 
-// Sends level-up requests in quick succession, without the usual queue, to check that the server raises a level only
-// once.
+// Sends level-up requests in quick succession, without the usual queue. The server must raise a level only once.
 void DeveloperConsole::togglePoll() {
   polling_ = !polling_;
   if (polling_) return Caller::delayCall(on<&DeveloperConsole::poll>(this), POLL_TIME, 0);

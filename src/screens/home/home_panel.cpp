@@ -43,8 +43,7 @@ void HomePanel::created() {
   VuLightButton::btnTouchLight().setDisplay(ui_->btn_achi);
 }
 
-// Only a place counts as the opener. Otherwise a screen that returns to the cottage would open again when the cottage
-// closes.
+// Only a place counts as the opener. Otherwise closing the cottage would open a screen that has just returned to it.
 void HomePanel::popInWith(const Ref<TRELPopPanel>& opener) {
   TRELPopPanel::popInWith(std::dynamic_pointer_cast<HubPanel>(opener));
 }

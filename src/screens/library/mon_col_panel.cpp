@@ -55,8 +55,8 @@ struct MonColSliderItem : VuSliderListItem {
 };
 }  // namespace
 
-// Rewards for the number of species in the library. Each reward is an achievement. ActiCenter opens the panel with the
-// hook showMonCol.
+// Rewards for the number of species in the library. Each is an achievement. ActiCenter opens the panel through
+// showMonCol.
 class MonColPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();

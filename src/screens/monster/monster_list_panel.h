@@ -1,6 +1,5 @@
 #pragma once
-// The monsters of one room or of all rooms, as cards that open their details. When the list closes, its opener is shown
-// again:
+// The monsters of one room or of all rooms, as cards that open their details. Closing the list shows its opener again:
 //   MonsterListPanel::show(room, refTo(this));
 #include "screens/shared/places/page_panel.h"
 

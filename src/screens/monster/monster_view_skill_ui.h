@@ -1,6 +1,5 @@
 #pragma once
-// The icon of a monster's skill, with its level. A touch shows the description. The icon is hidden if there is no
-// skill.
+// The icon of a monster's skill, with its level. A touch shows the description. Hidden if there is no skill.
 #include "ui/controls/ui_component.h"
 
 class TextField;

@@ -1,6 +1,5 @@
 #pragma once
-// The details of one quest, above the current screen. Here the player accepts a commission, or completes a quest whose
-// steps are done.
+// The details of one quest, above the current screen. The player can accept a commission here, or complete a quest.
 #include "ui/popups/trel_pop_panel.h"
 
 class TaskVo;

@@ -1,5 +1,5 @@
 #pragma once
-// The skin of a full-screen list that the player can sort. It has a switch for the sort key and a button for the
+// The skin of a full-screen list that the player can sort, with a switch for the sort key and a button for the
 // direction.
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_switch.h"

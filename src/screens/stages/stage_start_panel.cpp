@@ -46,8 +46,8 @@ void StageStartPanel::started(const Ref<StageVo>& stage, int level, bool isEvent
   if (!isEvent) return fight(stage, level);
   auto found = make<RandomEventVo>(event["typeId"].text());
   Callback<> shown = on<&StageStartPanel::eventShown>(this, reward, event["hideStageId"].text());
-  // If the player declines, the hidden battle is skipped. The reward is shown anyway: the server has already granted
-  // it.
+  // If the player declines, the hidden battle is skipped. The reward is shown anyway, because the server has already
+  // granted it.
   if (found->hasStory())
     RanEventStoryPanel::getIns()->startEvent(*found, nullptr, shown,
                                              on<&StageStartPanel::eventShown>(this, reward, std::string()));

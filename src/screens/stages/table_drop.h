@@ -1,6 +1,5 @@
 #pragma once
-// For developers who build stages: if stage_info.json or mine_info.json is dropped on the window, it replaces that
-// table.
+// For developers who build stages: stage_info.json or mine_info.json, dropped on the window, replaces the table.
 #include "runtime/core/object.h"
 
 class FileDropEvent;

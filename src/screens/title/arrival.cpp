@@ -30,7 +30,7 @@ void Arrival::begin() {
                                   on<&PressStartPanel::start>(PressStartPanel::getIns().get()));
 }
 
-// Closes all of the keeper's screens, because somebody else may hold the phone now. Nothing may go on behind the dialog
+// Closes all screens, because somebody else may hold the phone now: nothing of the keeper's may go on behind the dialog
 // or open over it.
 void Arrival::userChanged() {
   PressStartPanel::reload();

@@ -48,8 +48,7 @@ void TitlePopup::entered(const std::vector<Weak<TextField>>& fields, const Callb
   done();
 }
 
-// The form takes no taps while it moves. Otherwise the second tap of a double tap on a field would hit a button that
-// has moved there.
+// Takes no taps while the form moves. Otherwise the second tap of a double tap on a field could hit a button.
 void TitlePopup::makeRoom(UIComponent* skin, double y) {
   if (skin->y == y) return;
   skin->childrenTakeTaps = false;

@@ -1,6 +1,5 @@
 #pragma once
-// The base of the popups between the title and the game. Each instance is shown once, and leaves the title's picture
-// visible.
+// The base of the popups between title and game. Each instance is shown once, and leaves the title's picture visible.
 #include "ui/popups/trel_pop_panel.h"
 
 class KeyEvent;

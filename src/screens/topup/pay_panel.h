@@ -1,6 +1,5 @@
 #pragma once
-// The top-up shop, with gems, packs and costumes for real money. A tap on gems buys them; a tap on a pack shows its
-// details first.
+// The top-up shop: gems, packs and costumes for real money. A tap on gems buys them; a tap on a pack shows its details.
 #include "ui/popups/trel_pop_panel.h"
 
 struct PayPanelUI;

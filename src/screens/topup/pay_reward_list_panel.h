@@ -1,6 +1,5 @@
 #pragma once
-// Orders that were paid but not delivered. The button for closing appears when all of them have been claimed, or when a
-// claim has failed.
+// Orders that were paid but not delivered. The close button appears when all have been claimed, or when a claim failed.
 #include "ui/popups/trel_pop_panel.h"
 
 struct PayRewardListPanelUI;

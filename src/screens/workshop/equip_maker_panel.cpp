@@ -93,8 +93,7 @@ void EquipMakerPanel::slideIn() {
 
 void EquipMakerPanel::goBack() { goTo(MarketPanel::getIns()); }
 
-// Also called when the main menu leads to another screen. The bag, for example, would otherwise show fewer items than
-// there are.
+// Also called when the main menu leads to another screen. Otherwise the bag, for example, would show too few items.
 void EquipMakerPanel::tidyUp() {
   BagCenter::getIns()->resetItemUsingNum();
   ui_->mc_mov->stop();

@@ -1,6 +1,5 @@
 #pragma once
-// The news ticker under the top bar. It shows the messages one after the other, again and again, and is hidden if there
-// are none.
+// The news ticker under the top bar. It repeats its messages one after the other, and is hidden if there are none.
 #include "ui/controls/ui_component.h"
 
 class TextField;

@@ -1,6 +1,5 @@
 #pragma once
-// The top bar of the main menu, with the keeper's portrait, level and currencies, and with the buttons for events and
-// their marks.
+// The top bar of the main menu. It shows the keeper's portrait, level and currencies, and the buttons for events.
 #include "screens/shared/menu/main_menu_notice_ui.h"
 #include "screens/shared/menu/main_menu_top_right_ui.h"
 

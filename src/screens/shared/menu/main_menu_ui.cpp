@@ -67,8 +67,8 @@ void MainMenuUI::showTalkers(const Value::List& talkers) {
   npcListReshow();
 }
 
-// Scrolls once through the whole list, so that the player sees all NPCs. Then the list shrinks, to leave more of the
-// place visible.
+// Scrolls once through the whole list, so that the player sees all NPCs. Then the list shrinks, to cover less of the
+// place.
 void MainMenuUI::npcListReshow() {
   list_npcScaleContainer_->setScale(1);
   if (list_npc->itemDatasLength > 2) {

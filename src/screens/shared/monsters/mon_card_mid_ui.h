@@ -1,6 +1,5 @@
 #pragma once
-// A monster on its stand, with its equipment, level, stars and element. Used for teams, and where two monsters are
-// compared.
+// A monster on its stand, with its equipment, level, stars and element. Used for teams and for comparing two monsters.
 #include "ui/controls/ui_component.h"
 
 class MonsterVo;

@@ -96,8 +96,8 @@ void DragGlide::follow(PointerEvent& event) {
   Locator::setInRect(ground, range_);
 }
 
-// A mouse wheel has only one axis. It moves the ground vertically, or horizontally if the ground is no taller than the
-// screen.
+// A mouse wheel has only one axis. It moves the ground vertically if the ground is taller than the screen, otherwise
+// horizontally.
 void DragGlide::wheel(PointerEvent& turn) {
   if (grip_) return;
   startDrag();

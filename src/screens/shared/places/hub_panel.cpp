@@ -43,7 +43,7 @@ void HubPanel::showIn() {
   init();
   if (closed_) return;
   fadeIn();
-  // A keeper who comes closer starts from further away.
+  // When the keeper comes closer, this place is first shown from further away, and the other way round.
   zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);
   zoom(Way::STAY, GameSetting::PanelTransTime);
   pass(on<&HubPanel::showInEnd>(this));

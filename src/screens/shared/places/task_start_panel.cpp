@@ -26,8 +26,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-// The reward of the step before this one is a draw at the egg machine, which opens for it. So the reward isn't shown
-// here.
+// The reward of the step before this one is a draw at the egg machine, which opens for it. So it isn't shown here.
 constexpr int AFTER_FIRST_DRAW = 4;
 // In ms. A transparent story has no cover that blocks taps, so the panel stays open a little longer. Otherwise the
 // second tap of a double tap would open what lies beneath, or hand in the next commission, which may cost a monster.

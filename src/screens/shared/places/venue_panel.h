@@ -1,6 +1,5 @@
 #pragma once
-// The base of places in and around a town. To HubPanel it adds the town's signboard, a background picture and the way
-// back to the town.
+// A HubPanel for places in and around a town, with the town's signboard, a background picture and the way back.
 //
 //   void MarketPanel::created() { VenuePanel::created(); furnish(ui, ui->ui_bottom, ui->ui_bottom->btn_city); }
 //   void MarketPanel::init() {
@@ -38,8 +37,7 @@ class VenuePanel : public HubPanel {
   static void keepToBottom(const Ref<Node>& node);
   static void keepToCorner(const Ref<Node>& node);
 
-  // For init(), like the functions below. Shows a picture that covers the screen. It fades in for `fade` seconds when
-  // it has loaded.
+  // For init(), like the functions below. Shows a picture that covers the screen. It fades in for `fade` seconds.
   void background(const std::string& src, double fade = 0);
   Ref<VuSprite> backdrop_ = make<VuSprite>();  // holds the background picture
   CityPanelTopUI& signboard();                 // moves the town's signboard to this place; there is only one

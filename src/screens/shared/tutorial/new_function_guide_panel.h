@@ -1,6 +1,5 @@
 #pragma once
-// Explains a place with a picture when it opens for the first time. The player can close the picture after three
-// seconds.
+// Explains a place with a picture when it opens for the first time. The player can close it after three seconds.
 //   if (barIsOpen && NewFunctionGuidePanel::showOnce(GSub::OPEN_BAR, "bar")) return;
 #include "game/model/guide_ids.h"
 #include "ui/popups/trel_pop_panel.h"

@@ -16,8 +16,8 @@
 #include "ui/popups/pop_center.h"
 
 namespace {
-// Number of frames after which a pointer without a target is removed. The main menu's cord takes two seconds to come
-// down.
+// Number of frames after which a pointer without a target is removed. The cord of the main menu needs two seconds to
+// fall.
 constexpr int PATIENCE = 180;
 constexpr double STILL = 6;  // px by which a target may move before the pointer follows it
 
@@ -98,8 +98,7 @@ void Tutorial::follow() {
   Rect place = target->bounds(AppLayer::app().get());
   Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
   auto node = hearer(target);
-  // Hides the pointer if a tap wouldn't reach the target, because something covers it or it has been scrolled out of
-  // its list.
+  // Hides the pointer if a tap wouldn't reach the target, because it is covered or has been scrolled out of its list.
   if (!onScreen(now) || !node->contains(Input::targetAt(now).get())) return hide();
   auto guide = GuideDriver::getIns();
   if (!shownAt_ || std::hypot(now.x - was.x, now.y - was.y) >= STILL) {
