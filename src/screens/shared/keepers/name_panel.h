@@ -7,7 +7,7 @@ struct MonsterNamePanelUI;
 class NamePanel : public TRELPopPanel {
  public:
   static constexpr int LONGEST_NAME = 8;
-  static bool allows(const std::string& name);  // if not, informs the player which part of the name is forbidden
+  static bool allows(const std::string& name);  // if false, the player has been informed of the reason
 
  protected:
   void created() override;
