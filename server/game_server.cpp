@@ -47,7 +47,7 @@ GameServer::GameServer(Options options) : options_(std::move(options)) {
   key_ = Envelope::keyOf(settings);
   try {
     openWorld();
-  } catch (const Database::Full& failure) {  // the first request tells the player
+  } catch (const Database::Full& failure) {  // the first request tries again, and reports it to the player
     logLine("【server】", failure.what());
   }
 }
@@ -68,7 +68,8 @@ std::string GameServer::refuseFull(const std::string& body) const {
   return sealLike(body, refusalText(Refusal("存储空间不足，刚才的操作没能保存。请清理出一些空间后再试。")));
 }
 
-// Copies the world as soon as it has a keeper, then after five minutes, ten more, twenty, and in the end each hour.
+// Called at each request. Copies the database as soon as it has a keeper. The time until the next copy grows from five
+// minutes to an hour.
 void GameServer::lookAfterWorld() try {
   int64_t now = ServerClock::seconds();
   if (std::abs(now - copiedAt_) < copyAfter_ || database_->one("SELECT id FROM keepers").none()) return;
@@ -77,14 +78,15 @@ void GameServer::lookAfterWorld() try {
   tellOfCopy();
   WorldFile(options_.data).keepCopy(*database_, now);
 } catch (const std::exception& failure) {
-  logLine("【server】 the world can't be copied:", failure.what());
+  logLine("【server】 the database can't be copied:", failure.what());
 }
 
-// When a copy has taken the place of a damaged world, each keeper gets a letter.
+// Sends each keeper a letter if the database was restored from a copy. Only then does the table `copies` have a row.
 void GameServer::tellOfCopy() {
   auto made = database_->one("SELECT made FROM copies");
   if (made.none()) return;
-  // A text with a date in it can't be translated, so that stands in the title, beside signs that both scripts share.
+  // The date is in the title, because texts that contain a date can't be converted to traditional Chinese. The two
+  // characters before the date are the same in both scripts.
   auto letter = Value::object({{"title", "回到 " + Paster::timestampFormat(made.num(), "yy-MM-dd hh:mm")},
                                {"content", houseRule("letters")["copy"]["content"]}});
   std::vector<int> keepers;
@@ -102,7 +104,8 @@ void GameServer::tellOfCopy() {
 }
 
 std::optional<std::string> GameServer::answer(const std::string& path, const std::string& body, Moment now) {
-  if (now.ms / 1000 < ServerClock::seconds()) keeper_ = nullptr;  // the date was set back: it is read as of now
+  // If the clock was set back, the keeper is loaded again, which corrects the dates that now lie in the future.
+  if (now.ms / 1000 < ServerClock::seconds()) keeper_ = nullptr;
   ServerClock::set(now.ms, now.zone);
   bool isNew = false;
   try {
@@ -111,7 +114,7 @@ std::optional<std::string> GameServer::answer(const std::string& path, const std
     auto reply = run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew);
     return sealLike(body, now.form ? inAnotherForm(reply, uint64_t(now.form) + requests_[path]) : reply);
   } catch (const Refusal& refusal) {
-    keeper_ = nullptr;  // the operation may have got halfway
+    keeper_ = nullptr;  // the operation may already have changed it
     return sealLike(body, refusalText(refusal));
   } catch (const Database::Full& failure) {
     keeper_ = nullptr;
@@ -138,7 +141,7 @@ std::string GameServer::run(const std::string& path, const std::string& text, bo
     request.account = accounts.ofToken(request.body["token"].text());
     require(request.account != 0, "登录状态已超时！请重新进入游戏。", ReplyCode::LOGIN_EXPIRED);
   }
-  auto digest = md5(path + text);  // token and reqid are in it
+  auto digest = md5(path + text);  // the text includes the token and the request's number
   if (auto kept = accounts.keptReply(request.account, digest)) return *kept;
   isNew = true;
 

@@ -1,6 +1,7 @@
 #pragma once
-// Answers one request: opens the envelope, checks the token, runs the operation inside a transaction, and keeps the
-// reply with what it changed, so that the same request is answered again and done once. One request at a time.
+// Answers requests, one at a time: decrypts the request, checks the token, and runs the operation in a transaction. If
+// the operation has changed anything, the same transaction stores the reply: a repeated request gets the stored reply
+// and isn't executed again.
 #include <cstdint>
 #include <map>
 #include <memory>
@@ -14,25 +15,26 @@ class Value;
 class GameServer {
  public:
   struct Options {
-    std::string data;          // the folder of the database
-    std::string address;       // its own, for the list of worlds
-    bool development = false;  // the ready keepers can log in
-    bool seeded = false;       // the n-th request to a path always has the same luck
+    std::string data;          // folder of the database
+    std::string address;       // the server's own URL, sent to the game at the login
+    bool development = false;  // allows logins of ready keepers (ready_keepers.h)
+    bool seeded = false;       // the n-th request to a path always gets the same random numbers
   };
   struct Moment {
     int64_t ms;
     int zone;  // as Calendar::GLOBAL_TIMEOFFSET
-    int form;  // of the replies: 0 our own, else that of another server (other_forms.h)
+    int form;  // 0: usual replies; otherwise seed for variants of the replies (other_forms.h)
   };
 
-  explicit GameServer(Options options);  // reads the tables from "app:/"; throws without them
+  explicit GameServer(Options options);  // reads the tables from "app:/"; throws if they are missing
   ~GameServer();
 
-  // A plain body gets a plain reply, a sealed one a sealed one. None when it can't be seen whether the same request was
-  // done before: whoever asks must ask again, since a refusal would say that it wasn't.
+  // The reply is encrypted if the body is. Returns nothing if an error occurs before the search for a stored reply. The
+  // game must then repeat the request: a refusal would wrongly mean that the request was never executed.
   std::optional<std::string> answer(const std::string& path, const std::string& body, Moment now);
-  std::string refuse(const std::string& body) const;      // whatever it asks
-  std::string refuseFull(const std::string& body) const;  // because the disk is full
+  // Return refusals without reading the request. `body` only decides whether they are encrypted.
+  std::string refuse(const std::string& body) const;
+  std::string refuseFull(const std::string& body) const;  // says that the disk is full
 
  private:
   std::string run(const std::string& path, const std::string& text, bool& isNew);
@@ -45,6 +47,6 @@ class GameServer {
   std::string key_;
   std::unique_ptr<Database> database_;
   int64_t copiedAt_ = 0, copyAfter_ = 0;  // seconds
-  std::unique_ptr<Keeper> keeper_;        // of the last request, as it stands in the database
+  std::unique_ptr<Keeper> keeper_;        // keeper of the last request, as stored in the database
   std::map<std::string, uint64_t> requests_;
 };

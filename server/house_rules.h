@@ -1,6 +1,6 @@
 #pragma once
-// house_rules.json: what the team that runs the game decides and the game's tables don't say. Shop prices, what events
-// and bosses give, letters, gift codes.
+// Reads house_rules.json: the server's own settings, which aren't in the game's tables. Examples are shop prices,
+// rewards of events and bosses, letters and gift codes.
 #include "runtime/core/value.h"
 
 const Value& houseRule(const char* section);

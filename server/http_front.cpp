@@ -40,7 +40,7 @@ struct HttpFront::State {
       reply = server->answer(path, body,
                              {.ms = stepped ? stepped : deviceMs(), .zone = control.zone, .form = control.form});
     if (failure != ServerControl::NONE) control.failure = ServerControl::NONE;
-    if (failure == ServerControl::HELD) control.holding = true;  // last: the game stops waiting as soon as it sees it
+    if (failure == ServerControl::HELD) control.holding = true;  // must come last, because tests wait for it
     lock.unlock();
 
     while (failure == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -58,7 +58,7 @@ HttpFront::HttpFront(int port, int listener, ServerControl& control) : state_(ne
   http.set_tcp_nodelay(true);
   http.set_keep_alive_max_count(SIZE_MAX);
   http.set_payload_max_length(LARGEST_BODY);
-  http.set_socket_options([](socket_t socket) {  // the library's own would let two servers share a port
+  http.set_socket_options([](socket_t socket) {  // the library's default lets two servers share a port
     int yes = 1;
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
@@ -88,7 +88,7 @@ void HttpFront::offer(const UpdateShelf& updates) {
 }
 
 void HttpFront::serve(const std::function<std::unique_ptr<GameServer>()>& start) {
-  // Read by hand: the body comes under the content type of a form, but is none.
+  // Reads the body itself: the request's content type is that of a form, but the body isn't one.
   state_->http.Post(
       "/.*", [&](const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
         std::string body;
@@ -102,7 +102,7 @@ void HttpFront::serve(const std::function<std::unique_ptr<GameServer>()>& start)
   std::thread listener([&] { state_->http.listen_after_bind(); });
   try {
     state_->server = start();
-  } catch (const std::exception& failure) {  // requests may wait for it already, so there is no orderly way back
+  } catch (const std::exception& failure) {  // requests may already be waiting, so a regular shutdown isn't possible
     logLine("【server】", failure.what());
     _exit(1);
   }

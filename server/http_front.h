@@ -1,6 +1,6 @@
 #pragma once
-// The server's side of the wire: takes POSTs on loopback, hands them to the GameServer one at a time, and plays the
-// the failures that tests simulate.
+// The server's HTTP side. Accepts POST requests from this machine, passes them to GameServer one at a time, and
+// simulates the failures that tests request.
 #include <functional>
 #include <memory>
 #include <string>
@@ -11,12 +11,13 @@ struct ServerControl;
 
 class HttpFront {
  public:
-  // `listener`: a socket that listens on that port already, or -1. Port 0: any free one. Throws when it's taken.
+  // `listener`: a socket that already listens on this port, or -1. Port 0 selects a free port. Throws if it is taken.
   HttpFront(int port, int listener, ServerControl& control);
   ~HttpFront();
   std::string address() const;
   void offer(const UpdateShelf& updates);
-  // Until the process ends. Updates are handed out while `start` still runs: the launcher needn't wait for the world.
+  // Runs until the process ends. `start` creates the game server. Updates are served while `start` is still running, so
+  // that the launcher needn't wait for the database.
   void serve(const std::function<std::unique_ptr<GameServer>()>& start);
 
  private:

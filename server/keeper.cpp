@@ -20,15 +20,15 @@
 #include "server/service.h"
 
 namespace {
-constexpr auto SINGLE = "single";  // the kind of the rows of MasterRows
-// Their names in worlds of earlier versions.
+constexpr auto SINGLE = "single";  // kind of the rows that MasterRows reads and writes
+// Names of these rows in databases of earlier versions, and their current names.
 const std::map<std::string, std::string> RENAMED{{"second", "data2"},
                                                  {"activity", "activityHistory"},
                                                  {"pay", "payInfo"},
                                                  {"eventTimers", "masterEventTimer"},
                                                  {"events", "masterCurrentEvent"}};
 
-// The keeper's collections of few records, by the kind of their rows.
+// Calls visit(kind, records) for each collection of the keeper that has only a few records.
 template <class Visit>
 void eachCollection(MasterVo& master, const Visit& visit) {
   visit("stack", master.stacks);
@@ -80,7 +80,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
   clampFutureDates(*keeper);
   forgetOldEggSets(*keeper);
   findQuestSteps(*keeper);
-  // The levels of later tables may begin higher.
+  // Newer tables may require more experience for the keeper's level.
   keeper->master_->exp = std::max(keeper->master_->exp, Table::farm_level[keeper->master_->level]);
   return keeper;
 }
@@ -138,7 +138,7 @@ void Keeper::saveChanges(const char* kind, const std::vector<Ref<Record>>& recor
   });
 }
 
-// They are few, so all are compared with what is stored.
+// Compares all small rows with the stored ones, because there are only a few. Returns true if any have changed.
 bool Keeper::saveSmallRows() {
   auto stored = std::exchange(smallRows_, {});
   bool changed = false;
@@ -158,7 +158,7 @@ bool Keeper::saveSmallRows() {
   return changed;
 }
 
-// What others see of the keeper.
+// Saves what other players see of the keeper.
 void Keeper::saveStanding() {
   database_.run("UPDATE keepers SET level = ?, avatar = ?, updated = ? WHERE id = ?",
                 {master_->level, master_->avatar, ServerClock::ms(), id_});

@@ -1,9 +1,9 @@
 #pragma once
-// A keeper as the server holds one: the very records of the game, so that the game's own rules judge them, read from
-// the database's rows and written back to them. After enter() it is the game's `Master`.
+// A keeper on the server. The data is held in the game's own records, so that the game's rules can check requests.
+// load() reads the records from the database. enter() makes them the game's `Master`. save() finds out which records
+// have changed and writes those.
 //
-// Whatever looks something up by an id from outside refuses when the keeper has no such thing. What has changed in the
-// records, save() finds out.
+// Functions that take the id of a monster, item or the like refuse the request if the keeper has none with this id.
 #include <list>
 #include <set>
 #include <unordered_map>
@@ -18,7 +18,7 @@
 
 class Keeper {
  public:
-  static std::unique_ptr<Keeper> load(Database& database, int id);  // without rows: an empty one
+  static std::unique_ptr<Keeper> load(Database& database, int id);  // an empty keeper if none is stored
   void enter();
   void save();
 
@@ -27,7 +27,7 @@ class Keeper {
   MasterVo& operator*() const { return *master_; }
   int newId() const { return int(database_.newId()); }
 
-  // Refuses what the rule refuses and what can't be paid; else charges and applies it.
+  // Refuses the request if the rule does or the keeper can't pay. Otherwise charges the price and applies the rule.
   template <class R>
   auto perform(const R& rule) {
     refuseFor(whyNot(rule));
@@ -37,27 +37,28 @@ class Keeper {
   void pay(const Cost& cost);
 
   MonsterVo& monster(int64_t id) const;
-  Ref<ItemVo> item(int64_t id) const;  // may be used up while it is looked at
+  Ref<ItemVo> item(int64_t id) const;  // shared, because an operation may use the item up
   StackVo& stack(int64_t id) const;
   AlchemyStackVo& station(int64_t id) const;
   ExploreTeamVo& expedition(int64_t id) const;
   RoomVo& room(int64_t id) const;
-  MonsterVo& add(Ref<MonsterVo> mon);  // these two give the id
+  MonsterVo& add(Ref<MonsterVo> mon);  // both add() functions assign a new id
   ItemVo& add(Ref<ItemVo> item);
 
-  Sheet& sheet(const std::string& kind, const std::string& key = {});  // blank when there is none
-  Sheet& newSheet(const std::string& kind);                            // with its `id`
-  std::vector<Sheet*> sheets(const std::string& kind);                 // the oldest first
-  // Blank again on another day, in another week.
+  Sheet& sheet(const std::string& kind, const std::string& key = {});  // blank if there is none
+  Sheet& newSheet(const std::string& kind);                            // `key` and `id` are a new id
+  std::vector<Sheet*> sheets(const std::string& kind);                 // oldest first, without blank ones
+  // Sheets that are cleared when a new day or week begins.
   Sheet& today(const std::string& kind, const std::string& key = {});
   Sheet& thisWeek(const std::string& kind, const std::string& key = {});
 
-  void postScore(const std::string& board, int period, int64_t score);  // period: a day, a week, or 0 for good
+  // `period`: number of the day or week, or 0 for scores that are never reset.
+  void postScore(const std::string& board, int period, int64_t score);
 
  private:
   using Place = std::pair<std::string, std::string>;  // kind and key
   Keeper(Database& database, int id);
-  bool read(const Place& place, const Value& row);  // whether it is one of few: see smallRows_
+  bool read(const Place& place, const Value& row);  // true if the row belongs into smallRows_
   bool saveSmallRows();
   void saveStanding();
   template <class Record, class Stored, class State>
@@ -71,8 +72,8 @@ class Keeper {
   int id_;
   Ref<MasterVo> master_;
   std::list<Sheet> sheets_;
-  std::map<Place, std::string> smallRows_;  // as they are stored
-  // Monsters and bag entries are many: they are compared with what they were, and only those that differ become rows.
+  std::map<Place, std::string> smallRows_;  // stored rows of the small collections, as JSON
+  // Stored state of monsters and bag entries. There may be hundreds, so only changed ones are converted to rows.
   std::unordered_map<int64_t, MonsterState> storedMonsters_;
   struct StoredItem {
     int num;

@@ -1,8 +1,9 @@
-// The game server, for this machine alone:
+// The game server. It accepts connections from this machine only.
 //
 //   keeper_server --data FOLDER --content FOLDER [--port 9099] [--development] [--seeded]
 //
-// It prints its address when it listens. LocalServer adds --controlled, and hands over the port that it has opened.
+// Prints its address as soon as the port is open. LocalServer starts the program with --controlled, and passes on a
+// port that it has already opened.
 #include <sys/mman.h>
 #include <unistd.h>
 
@@ -22,7 +23,7 @@ namespace {
 ServerControl& controlOfParent() {
   void* shared = mmap(nullptr, sizeof(ServerControl), PROT_READ | PROT_WRITE, MAP_SHARED, ServerControl::MEMORY, 0);
   if (shared == MAP_FAILED) throw std::runtime_error("--controlled is for LocalServer");
-  std::thread([] {  // the pipe closes however the parent ends
+  std::thread([] {  // ends the server with its parent: the pipe closes even if the parent crashes
     for (char c; read(ServerControl::PARENT, &c, 1) > 0;) continue;
     _exit(0);
   })

@@ -35,7 +35,7 @@ class Former {
     if (value.kind() == Value::LIST) return value.list().empty();
     return value.kind() == Value::MAP ? value.map()->size() == 0 : value.text().empty() || value.num(1) == 0;
   }
-  // By ids, to which another member would be one more row.
+  // True for a map of rows by id: an additional member would count as another row.
   static bool isCollection(const Value::Map& map) {
     return std::ranges::any_of(map.rows(), [](auto& member) { return std::isdigit(member.first[0]); });
   }

@@ -1,7 +1,7 @@
 #pragma once
-// Servers by others send the same replies in forms of their own. For tests and tours: a reply as such a server might
-// send it, by a seed. Numbers come as texts, what is 0 or empty as null or not at all, members in another order, some
-// more of them, rows with an id of their own, and worlds twice.
+// Returns a variant of a reply, for tests and tours: other servers may send the same reply in a different form. The
+// seed selects the changes. Numbers become texts. Values that are 0 or empty become null or are left out. Members are
+// added, including ids, and change their order. The lists of game servers and keepers contain everything twice.
 #include <cstdint>
 #include <string>
 

@@ -49,7 +49,7 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
 }
 
 void trainTo(MonsterVo& mon, int level) {
-  for (; mon.maxLevel() < level; ++mon.potentialLevel)  // which asks for all that the last level had in it
+  for (; mon.maxLevel() < level; ++mon.potentialLevel)  // each step requires full potentials
     for (auto& attribute : GROWTH_ATTRIBUTES) mon.*attribute.potential = potentialCap(mon, attribute);
   gainExp(mon, std::max(0, int(Table::monster_level[level] - mon.exp)));
 }
@@ -71,7 +71,7 @@ void tutored(Keeper& keeper) {
   playQuests(keeper, {"1001002"});
   reachTutorialStep(GMain::goWildOver);
   keeper->history->guide_record.insert(GSub::FIRST_OUT);
-  takeItems(keeper, 1001020, 1);  // the egg of the lesson
+  takeItems(keeper, 1001020, 1);  // the tutorial's egg
   auto& team = teamNamed(keeper, "teamA").monsters;
   team[0] = keeper->monsters[0]->id;
   team[1] = raised(keeper, 1001020, 1).id;
@@ -158,11 +158,11 @@ void crowded(Keeper& keeper) {
   for (size_t i = keeper->bag->items.size(); i < ITEMS; ++i) giveEquipment(keeper, recipes[i % recipes.size()].type);
 }
 
-constexpr int HIGHEST_LEVEL = 50;  // of an enemy
+constexpr int HIGHEST_LEVEL = 50;  // of enemies
 
 std::string nextQuest(const std::string& type) { return Table::task_info[type].nextTasks[0].text(); }
 
-// Empty for the first of all, for commissions and for those of bonds.
+// Returns the quest that leads to this one. Empty for the first quest, for commissions and for quests of bonds.
 std::string questBefore(const std::string& type) {
   for (auto& [before, row] : Table::task_info)
     for (auto leads : {&row.nextTasks, &row.unlockTasks})
@@ -170,7 +170,8 @@ std::string questBefore(const std::string& type) {
   return {};
 }
 
-// The level of the hardest fight in the first quest of the main line that asks for any, from a quest on.
+// Follows the main line from `quest` to the first quest that requires a won stage. Returns the highest enemy level in
+// that quest's stages, or HIGHEST_LEVEL if there is no such quest.
 int nextFightLevel(std::string quest) {
   int level = 0;
   for (; !level && !quest.empty(); quest = nextQuest(quest))
@@ -183,7 +184,7 @@ int nextFightLevel(std::string quest) {
   return level ? level : HIGHEST_LEVEL;
 }
 
-// The keeper's level that a quest waits for at one of its steps.
+// Returns the keeper's level that one of the quest's steps requires, or 0.
 int levelAsked(const std::string& quest) {
   int level = 0;
   for (auto& [at, step] : Table::task_info[quest].steps)
@@ -191,7 +192,7 @@ int levelAsked(const std::string& quest) {
   return level;
 }
 
-// Plays all that leads to a quest, as a keeper who is old enough for each.
+// Completes all quests that lead to this one, and raises the keeper's level where they or this quest require it.
 void reach(Keeper& keeper, const std::string& quest) {
   if (auto before = questBefore(quest); !before.empty() && !keeper->history->passTask.contains(before))
     playQuests(keeper, {before.c_str()});
@@ -201,8 +202,8 @@ void reach(Keeper& keeper, const std::string& quest) {
   }
 }
 
-// `rich`, who has gone on along the story until that quest waits, with a team that is at least as strong as its
-// enemies.
+// Continues the ready keeper `rich` along the story until the quest can be accepted. The team is then at least as
+// strong as the quest's enemies.
 void playUpTo(Keeper& keeper, const std::string& quest) {
   rich(keeper);
   require(!keeper->history->passTask.contains(quest), "这个任务已经完成了。");
@@ -236,7 +237,7 @@ void makeReadyKeeper(Database& database, int account, const std::string& account
   bool known = ready != READY_KEEPERS.end();
   auto keeper = createKeeper(database, account, known ? ready->second.name : "旅" + accountName, 1);
   known ? ready->second.play(*keeper) : playUpTo(*keeper, accountName);
-  // Whoever holds one is led to its machine at the ranch, and can't leave before drawing.
+  // The ranch leads a keeper with this ticket to its egg machine, which can't be left before drawing an egg.
   if (int held = Master->bag->count(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);
   keeper->save();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Keepers for development, who spare the way to a screen. Their account's name logs in with any password; they are
-// made at their first login, by the same rules as a player's progress. docs/server.md tells what each one has.
+// Ready-made keepers for development, so that a developer needn't play to reach a screen. docs/server.md lists them.
+// Their accounts accept any password. A keeper is created at the first login, by the same rules as a player's progress.
 #include <string>
 
 class Database;

@@ -4,7 +4,7 @@
 #include "ui/texts/calendar.h"
 
 void ServerClock::set(int64_t ms, int zone) {
-  setNowMs(ms);  // no loop runs here, so it stands
+  setNowMs(ms);  // the clock keeps this time, because the server runs no game loop
   ClockDriver::getIns()->timestamp(ms / 1000);
   Calendar::GLOBAL_TIMEOFFSET = zone;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// A service is a file of services/: its operations, one function each, and a table of their names at the end.
+// Each file in services/ implements a service: one function per operation, and a table of their names at the end.
 //
 //   Value alchemyOpen(Keeper& keeper, const Request&) {
 //     keeper.perform(nextStation());
@@ -7,8 +7,8 @@
 //   }
 //   const Service alchemyStackService("alchemyStackService", {{"alchemyOpen", alchemyOpen}});
 //
-// What it needs, costs and does is a rule of the game (game/rules/rule.h); here stands what only the server knows. It
-// returns the members of the reply; to refuse, it throws (refusal.h).
+// The conditions, costs and effects of an operation are a rule that the game uses as well (game/rules/rule.h). The
+// function adds what only the server does. It returns the members of the reply, or throws a Refusal (refusal.h).
 #include <algorithm>
 
 #include "game/model/game_math.h"
@@ -20,7 +20,8 @@
 #include "server/refusal.h"
 #include "server/server_clock.h"
 
-// The readers refuse what is missing or out of range. Numbers may come as texts.
+// A request to an operation. The functions that read its members refuse it if a value is missing or out of range.
+// Numbers may be sent as texts.
 struct Request {
   static constexpr auto MALFORMED = "请求有误。";
 
@@ -28,15 +29,15 @@ struct Request {
   Database& database;
   std::string address;  // the server's own
   bool development;
-  int account = 0;  // whose token it bears
+  int account = 0;  // the account that the token belongs to
 
   int number(const char* key, int least, int most) const { return number(body[key], least, most); }
   static int number(const Value& value, int least, int most);
   int64_t id(const char* key) const { return body[key].big(); }
   std::vector<int64_t> ids(const char* key) const { return ids(body[key]); }
-  static std::vector<int64_t> ids(const Value& list);            // none twice
-  std::string text(const char* key, size_t longest = 64) const;  // in characters; not empty
-  std::string name(const char* key) const;                       // of a keeper or monster: by the game's rules
+  static std::vector<int64_t> ids(const Value& list);            // refuses duplicates
+  std::string text(const char* key, size_t longest = 64) const;  // `longest`: characters; refuses an empty text
+  std::string name(const char* key) const;  // for keepers and monsters; checked by the game's rules
   template <class Row>
   const Row& row(const char* key, const Rows<Row>& table) const {
     auto row = table.find(body[key]);
@@ -47,9 +48,9 @@ struct Request {
 
 struct Operation {
   enum Access {
-    OPEN,       // before the login
+    OPEN,       // without a login
     LOGGED_IN,  // with a valid token
-    ENTRY,      // and the keeper is read anew from the database
+    ENTRY,      // like LOGGED_IN, and the keeper is loaded again from the database
   };
   Operation(const char* name, Value (*run)(Keeper&, const Request&), Access access = LOGGED_IN)
       : name(name), ofKeeper(run), access(access) {}
@@ -64,11 +65,11 @@ struct Operation {
 
 struct Service {
   Service(const std::string& name, std::initializer_list<Operation> operations);
-  static const Operation* find(const std::string& path);  // null when there is none
+  static const Operation* find(const std::string& path);  // null if there is none
   static std::vector<std::string> paths();
 };
 
-// For an operation that is just a rule, and whose reply just says that it was done.
+// For an operation that only performs a rule. Its reply contains no data.
 template <class R>
 Value done(Keeper& keeper, const R& rule) {
   keeper.perform(rule);

@@ -1,5 +1,5 @@
 #pragma once
-// The update server: hands out what lies in one folder, the list of updates and the files that it names.
+// The update server. Serves the files of one folder: the list of updates, and the files that the list names.
 #include <optional>
 
 #include "runtime/system/file.h"
@@ -10,7 +10,8 @@ class UpdateShelf {
   static constexpr const char* LIST = "gpversionList2.json";
 
   explicit UpdateShelf(File folder) : folder_(std::move(folder)) {}
-  // None for what isn't there, or lies outside. Until something is published, the list is an empty one.
+  // Returns nothing if the file doesn't exist or is outside the folder. Before the first update is published, LIST is
+  // an empty list.
   std::optional<std::string> get(const std::string& path) const;
 
  private:

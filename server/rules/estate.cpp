@@ -44,7 +44,7 @@ std::unique_ptr<Keeper> createKeeper(Database& database, int account, const std:
   for (auto team : {"teamA", "teamB", "teamC"}) addTeamOf(keeper, team, TeamType::BATTLE_TEAM);
   addStation(keeper);
   addExpeditionTeam(keeper);
-  giveAdult(keeper, start["monster"].whole()).lock = true;  // the stories go on with it
+  giveAdult(keeper, start["monster"].whole()).lock = true;  // locked, because later stories involve this monster
   offerQuest(start["task"].text());
   sendLetter(keeper, houseRule("letters")["welcome"]);
   keeper.today("post").set("delivered", true);

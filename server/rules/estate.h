@@ -1,16 +1,16 @@
 #pragma once
-// What a keeper has from the start and can add to: slots, rooms, teams, forging stations, expedition teams, letters.
-// Nothing here is paid for.
+// Creates keepers and adds to what they own: slots, rooms, teams, forging stations, expedition teams and letters. These
+// functions charge nothing.
 #include "server/keeper.h"
 
-// A new keeper of the account, with what the tutorial needs, entered but not yet saved.
+// Creates a keeper for the account, with everything that the tutorial requires. Calls enter(), but not save().
 std::unique_ptr<Keeper> createKeeper(Database& database, int account, const std::string& name, int avatar);
 bool nameIsTaken(Database& database, const std::string& name);
 
 StackVo& addStack(Keeper& keeper, int openType, int position);
 RoomVo& addRoom(Keeper& keeper, int openType);
-TeamVo& teamNamed(Keeper& keeper, const std::string& name);  // an arena's is made when it is first named
+TeamVo& teamNamed(Keeper& keeper, const std::string& name);  // creates an arena's team at its first use
 AlchemyStackVo& addStation(Keeper& keeper);
 ExploreTeamVo& addExpeditionTeam(Keeper& keeper);
 void sendLetter(Keeper& keeper, const Value& letter);                      // title, content, reward
-void postReward(Keeper& keeper, const Value& title, const Value& reward);  // one that nobody fetched
+void postReward(Keeper& keeper, const Value& title, const Value& reward);  // for rewards that weren't claimed in time

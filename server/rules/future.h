@@ -2,4 +2,4 @@
 
 class Keeper;
 
-void clampFutureDates(Keeper& keeper);  // the game's rule, and what the server alone knows
+void clampFutureDates(Keeper& keeper);  // applies the game's rule, and corrects dates that only the server stores

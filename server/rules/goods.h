@@ -1,22 +1,24 @@
 #pragma once
-// What a keeper pays and gets, step for step as the game applies it. Who can't pay is refused.
+// Takes payments and gives rewards in the same steps as the game. If the keeper can't pay, the request is refused.
 #include "game/tables/rows.h"
 #include "server/keeper.h"
 
-void takeItems(Keeper& keeper, int type, int num);  // never what is worn
+void takeItems(Keeper& keeper, int type, int num);  // never takes worn equipment
 
 void gainMoney(Keeper& keeper, int64_t money);
-// The row for a reply: the id of the entry that holds them now, and the number gained. Equipment comes piece by piece.
+// Return the row for the reply: the id of the bag entry that now contains the items, and the number gained. Each piece
+// of equipment has its own entry.
 Value giveItem(Keeper& keeper, const Ref<ItemVo>& item);
 Value giveItem(Keeper& keeper, int type, int num);
 
-// A table's reward, or the short form of letters, drawn so many times: the reward of a reply, but without ids.
+// Draws a reward the given number of times. `definition` comes from a table, or has the short form used in letters. The
+// result has the form of a reply's reward, but without ids.
 Value roll(const Value& definition, int times = 1);
-Value give(Keeper& keeper, const Value& rolled);  // the reward of the reply
+Value give(Keeper& keeper, const Value& rolled);  // returns the reward for the reply, with ids
 inline Value grant(Keeper& keeper, const Value& definition, int times = 1) {
   return give(keeper, roll(definition, times));
 }
 
-void forgetOldEggSets(Keeper& keeper);  // the timed eggs of an earlier event
+void forgetOldEggSets(Keeper& keeper);  // removes the timed eggs of earlier events
 
-void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);  // toward the weekly activity
+void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);  // for the weekly activity

@@ -1,21 +1,23 @@
 #pragma once
-// A keeper's day against a world boss: attempts, damage, and the reward for it.
+// A keeper's hunt of a world boss, which lasts one day: attempts, damage and reward.
 #include "server/keeper.h"
 
-// What the house rules say of a boss: a word of its own, or the one for all.
+// Returns a value of the house rules for a boss: the boss's own, or else the common one.
 const Value& bossRule(const std::string& bossId, const char* key);
 bool comesToday(const std::string& bossId);
 
-// The hours in which a boss is there.
+// The hours in which a boss can be fought.
 struct BossHours {
   explicit BossHours(const std::string& bossId);
   int64_t from, until;  // today, in seconds
-  double byRivals;      // the share of its life that they have taken by now; above 1 when they alone have beaten it
+  double byRivals;      // share of the hit points that the rivals have taken; above 1 if they have beaten it alone
 };
-int64_t wornByKeepers(Database& database, const std::string& bossId);  // today; blows at a beaten one don't count
-double shareOfRivals(Database& database, const std::string& bossId);   // stands still once it is beaten
+// Returns the hit points that players have taken from the boss today. Hits on a beaten boss don't count.
+int64_t wornByKeepers(Database& database, const std::string& bossId);
+// Returns the share of the hit points that the rivals have taken. It no longer grows once the boss is beaten.
+double shareOfRivals(Database& database, const std::string& bossId);
 
-// Today's. What the day before earned and wasn't taken goes into the mailbox first.
+// Returns today's hunt. If the reward of an earlier day wasn't claimed, it is first sent to the mailbox.
 Sheet& huntOf(Keeper& keeper, const std::string& bossId);
 Value huntReward(const Sheet& hunt);
 void postUnclaimedHunts(Keeper& keeper);

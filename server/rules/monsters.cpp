@@ -35,7 +35,8 @@ static MonsterVo& newborn(Keeper& keeper, int type) {
   return keeper.add(mon);
 }
 
-// The lesson of selling has the keeper part with the first of its species: with this one, unless there is another.
+// The tutorial about selling sells the keeper's first monster of a certain species. Returns true if the monster that is
+// about to hatch will be that one.
 static bool isForTheLesson(Keeper& keeper, int type) {
   auto waits = [](auto& task) { return task->typeId == GQuest::BUY_AND_SELL && task->step == GQuest::SELLING_STEP; };
   return type == GQuest::SOLD_SPECIES && !keeper->history->guided(GSub::TASK_SELL_MON) &&
@@ -46,7 +47,7 @@ static bool isForTheLesson(Keeper& keeper, int type) {
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type) {
   bool forTheLesson = isForTheLesson(keeper, type);
   auto& mon = newborn(keeper, type);
-  if (forTheLesson) mon.buildByArea(0);  // nobody has to give his best away
+  if (forTheLesson) mon.buildByArea(0);  // lowest growth values, because the monster will be sold
   mon.process = MonsterProcess::IN_STACK;
   mon.timeStart = ServerClock::seconds();
   stack.monsterId = mon.id;

@@ -1,18 +1,18 @@
 #pragma once
-// How monsters come, grow and go.
+// Gives monsters to a keeper and improves their values.
 #include "game/model/growth_attributes.h"
 #include "server/keeper.h"
 
-const GrowthAttribute& attributeNamed(const std::string& name);  // "atk"; refuses another
+const GrowthAttribute& attributeNamed(const std::string& name);  // such as "atk"; refuses unknown names
 bool canGrow(const MonsterVo& mon, const GrowthAttribute& attribute);
 void grow(MonsterVo& mon, const GrowthAttribute& attribute, double shareOfRange);
 
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type);
-MonsterVo& giveAdult(Keeper& keeper, int type);  // into the first room with space, or the first of all
+MonsterVo& giveAdult(Keeper& keeper, int type);  // into the first room with space; if all are full, into the first
 void enterInLibrary(const MonsterVo& adult);
 int speciesKnown();
 
-void sumBonuses(MonsterVo& mon);   // of equipment, costume and bond
-Value newBonuses(MonsterVo& mon);  // the same, for a reply
+void sumBonuses(MonsterVo& mon);   // updates the bonuses of equipment, costume and bond
+Value newBonuses(MonsterVo& mon);  // updates them, and returns them for the reply
 
 MonsterVo& adultOf(Keeper& keeper, int64_t id);

@@ -18,12 +18,12 @@
 namespace {
 constexpr int MOST_KILLS = 500;  // of one species in one fight
 constexpr int HARDEST = 3;
-constexpr int QUICKEST = 4;  // seconds of a fight, with the way into it
+constexpr int QUICKEST = 4;  // seconds from the start to the report of the shortest possible fight
 }  // namespace
 
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
   Value::List enemies;
-  for (auto path : {"**.mons.*.type", "**.monType"})  // the latter are scripted to come one by one
+  for (auto path : {"**.mons.*.type", "**.monType"})  // the second path finds monsters that join by script
     eachAt(battle, path, [&](Value& type, const std::string&) {
       if (Value species = type.text(); !holds(enemies, species)) enemies.push_back(species);
     });
@@ -39,12 +39,14 @@ bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
   auto enemies = fight["enemies"].list();
   if (auto kills = won ? report["killMonster"].map() : nullptr)
     for (auto& [type, count] : kills->rows()) {
-      // Skills summon what no keeper has and the simplest species, and some copy who fights them.
+      // Other monsters can appear, too. Skills summon species that keepers can't have and species with one star, and
+      // some enemies turn into copies of the keeper's monsters.
       auto& species = Table::monster_info[Value(type).whole()];
       bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
       bool there = species.hideLib || species.star == 1 || copied || holds(enemies, Value(type));
       int fallen = Request::number(count, 0, MOST_KILLS);
-      // An update may bring others into a fight, whom these tables don't have there. The victory counts all the same.
+      // Others aren't counted, but don't invalidate the victory: after an update, the game may have newer tables than
+      // the server, with other enemies in this fight.
       if (there) keeper->history->numKillMonsters[species.type] += fallen;
     }
   fight.clear();
@@ -81,7 +83,7 @@ Value winStage(Keeper& keeper, const std::string& stage, int level, const Value&
   auto view = make<StageVo>(stage);
   auto& row = view->table().level.get(level);
   auto cost = EnterStage{view, level}.price();
-  cost.ti = std::min(cost.ti, keeper->ti);  // quests lead there without asking for it
+  cost.ti = std::min(cost.ti, keeper->ti);  // quests start fights without checking the stamina
   keeper.pay(cost);
   markStagePassed(stage, level);
   countForWeek(keeper, "stageLevel" + std::to_string(level));
@@ -160,7 +162,7 @@ void reachTutorialStep(const std::string& step) {
   auto at = std::ranges::find(GMain::Process, step);
   require(at != GMain::Process.end(), Request::MALFORMED);
   auto& history = *Master->history;
-  // The last one has no successor: the game names it once more when it is done.
+  // The last step has no successor. When it is completed, the game reports it a second time.
   if (history.guide_main == step && at + 1 == GMain::Process.end()) ++at;
   history.guide_record.insert(GMain::Process.begin(), at);
   history.guide_main = step;

@@ -1,15 +1,16 @@
 #pragma once
-// The other keepers of this world, played by the server. They are the same in every run.
+// Simulated players on the leaderboards. They are the same in every run.
 #include <string>
 #include <vector>
 
 struct Rival {
   std::string name;
   int level, avatar;
-  double strength;  // 1 for the best
+  double strength;  // 1 for the best rival
 
-  // Each has boards that suit him, so that they don't all have the same leaders. Nobody is above `best`. Boards show
-  // them rounded up, but go by the fractions: else two who are close would change places all week.
+  // Returns the rival's points on a board, at most `best`. Each rival is better on some boards than on others, so that
+  // the boards have different leaders. Boards display the points rounded up, but are sorted by the exact values.
+  // Otherwise, two rivals with similar points would keep changing places during the week.
   double points(const std::string& board, double best) const;
   static const std::vector<Rival>& all();  // the best first
 };

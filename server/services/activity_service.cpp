@@ -1,4 +1,4 @@
-// What a keeper may claim: achievements, the gifts of the day, the reward of the week.
+// Rewards that a keeper can claim: achievements, daily gifts and the weekly reward.
 #include "game/model/achi_vo.h"
 #include "game/rules/daily.h"
 #include "game/tables/quest_rows.h"
@@ -14,7 +14,7 @@ constexpr auto CLAIMED = "已经领取过了。", NOT_EARNED = "现在还没有�
 bool isMet(const AchiVo& achi) {
   auto kind = achi.achiType();
   if (kind == AchiType::LIB) return speciesKnown() >= achi.achiPara()["num"].whole();
-  return kind == AchiType::PULL_MENU || achi.canFinish();  // only the device counts those pulls
+  return kind == AchiType::PULL_MENU || achi.canFinish();  // only the device counts the pulls at the menu
 }
 
 Value hisAchiComplete(Keeper& keeper, const Request& request) {

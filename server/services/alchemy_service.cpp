@@ -9,7 +9,8 @@
 #include "server/service.h"
 
 namespace {
-// One of the recipes that the pieces satisfy, by its chance; of these only the finest and those just below compete.
+// Draws one of the recipes that the pieces satisfy, weighted by their chances. Only recipes of the best quality among
+// them, and of the quality just below, take part.
 int forgedType(const std::vector<int>& itemTypes) {
   auto recipes = Formula::recipes(itemTypes);
   int finest = 0;

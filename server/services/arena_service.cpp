@@ -1,4 +1,4 @@
-// The arena. Scores begin anew each week. Opponents are bots, which the game chooses.
+// The arena. Scores are reset each week. The opponents are bots, which the game chooses.
 #include "game/model/pve_info_vo.h"
 #include "game/model/team_vo.h"
 #include "game/net/reply_code.h"
@@ -10,7 +10,7 @@
 #include "server/service.h"
 
 namespace {
-// Brought up to this week and this day.
+// Returns the keeper's record in an arena. Resets the score in a new week, and the attempts on a new day.
 Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
   require(!Table::pve_info.pveArea[area].none(), Request::MALFORMED);
   auto& record = keeper.sheet("arena", area);
@@ -25,7 +25,7 @@ Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
   return record;
 }
 
-Value allAreas(Keeper& keeper) {  // by their keys
+Value allAreas(Keeper& keeper) {  // records by the arenas' keys
   auto areas = Value::object({});
   for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows()) areas.set(area, arenaRecord(keeper, area).data());
   return areas;
@@ -58,7 +58,7 @@ Value finishPVE(Keeper& keeper, const Request& request) {
                         {"param", Value::object({{"finalScore", record["score"]}})}});
 }
 
-// Once a week, for the best area.
+// Gives the weekly reward, which a keeper gets only for the best of the arenas.
 Value getPVEWeekReward(Keeper& keeper, const Request& request) {
   auto arena = PveInfoVo::of(allAreas(keeper));
   auto best = arena->getTopArea();

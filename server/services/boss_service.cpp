@@ -1,5 +1,5 @@
-// The world bosses. The house rules tell their days and hours; the other keepers wear them down evenly, and real ones
-// add their damage.
+// The world bosses. The house rules define their days and hours. The rivals reduce a boss's hit points at a constant
+// rate, and players add their damage.
 #include "game/model/boss_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "server/rules/goods.h"
@@ -8,7 +8,7 @@
 #include "server/service.h"
 
 namespace {
-constexpr int64_t BEATEN = -1;  // its life: whom 0 is left might still stand
+constexpr int64_t BEATEN = -1;  // hit points of a beaten boss; with 0, the game would treat it as alive
 
 Value bossRow(Database& database, const std::string& id) {
   auto& row = Table::boss_info[id];
@@ -41,7 +41,7 @@ Value queryCurrentBoss(Keeper& keeper, const Request& request) {
   return Value::object({{"bossInfo", bosses}, {"bossHuntInfos", hunts}});
 }
 
-// Some wait until others are beaten.
+// True if the boss can be fought now. Some bosses appear only after others are beaten.
 bool isThere(Database& database, const BossVo& boss) {
   auto stands = [&](const Value& other) {
     return comesToday(other.text()) && bossRow(database, other.text())["currentHp"].big() != BEATEN;
@@ -70,7 +70,7 @@ Value finishHuntBoss(Keeper& keeper, const Request& request) {
   auto& hunt = huntOf(keeper, boss->bossId);
   int damage = request.number("damage", 0, int(boss->table().maxDamage));
   hunt.add("damage", damage);
-  hunt.add("worn", std::clamp(int(boss->currentHp), 0, damage));  // what it still had to lose
+  hunt.add("worn", std::clamp(int(boss->currentHp), 0, damage));  // at most the hit points that were left
   keeper.postScore(boss->table().rankId, ServerClock::today(), hunt["damage"].big());
   keeper.postScore(boss->bossId, ServerClock::today(), hunt["worn"].big());
   return Value::object(

@@ -1,4 +1,4 @@
-// Things that happen on the farm now and then.
+// Random events on the farm.
 #include "framework/maths/random.h"
 #include "game/model/random_event_vo.h"
 #include "game/rules/quests.h"
@@ -9,7 +9,7 @@
 namespace {
 const Value& rewardOf(const std::string& event) { return houseRule("events")["rewards"][event]; }
 
-// One that brings a quest comes while that can begin.
+// An event that brings a quest is possible only while this quest can begin.
 Value::List possibleEvents() {
   auto events = Table::event_info["farmEvents"].list();
   std::erase_if(events, [](auto& event) {

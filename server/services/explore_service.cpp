@@ -1,4 +1,4 @@
-// Expeditions. What one brings home is drawn when it sets out, so that its log can tell of it.
+// Expeditions. The reward is already drawn at the start, so that the expedition's log can mention it.
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/reward_result_vo.h"

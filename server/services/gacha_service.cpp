@@ -1,4 +1,4 @@
-// The egg machines, and the sets of eggs of which a keeper may look at several and buy one.
+// The egg machines, and the egg sets of events: the keeper can draw several sets before choosing one to buy.
 #include "framework/maths/random.h"
 #include "game/model/gacha_vo.h"
 #include "game/rules/trade.h"

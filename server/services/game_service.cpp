@@ -1,4 +1,4 @@
-// What is the same for everybody: time, notice and configuration.
+// Data that is the same for all players: time, notice and configuration.
 #include "server/rules/week_activity.h"
 #include "server/service.h"
 
@@ -12,7 +12,7 @@ Value queryGameConfig(const Request&) {
   return Value::object({{"config", config.json()}});
 }
 
-// Logins don't expire here, so that checking the token is all there is to do.
+// Does nothing: the token has already been checked, and logins don't expire on this server.
 Value keepAlive(const Request&) { return {}; }
 
 const Service timeService("getSysCurTime", {{"execute", currentTime, Operation::OPEN}});

@@ -1,4 +1,4 @@
-// The mailbox. A letter comes on each day on which the keeper looks.
+// The mailbox. One letter is delivered on each day on which the keeper opens the mailbox.
 #include "game/model/mail_vo.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -19,7 +19,7 @@ Value mailQuery(Keeper& keeper, const Request&) {
   return Value::object({{"datas", listOf(newestFirst, [](auto& mail) { return rowOf(*mail); })}});
 }
 
-// These two pass over what has expired: the game may still show it.
+// Both functions ignore letters that have expired, because the game may still show them.
 Value mailRead(Keeper& keeper, const Request& request) {
   for (int64_t id : request.ids("mailIds"))
     if (auto mail = keeper->mailBox->getMailById(int(id))) mail->read = true;

@@ -1,4 +1,4 @@
-// The keeper's record as a whole, and the keeper's own values.
+// The keeper's complete data, and the keeper's own values, such as level, stamina and name.
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/avatar_vo.h"
 #include "game/model/bag_vo.h"
@@ -34,7 +34,7 @@ Value monsterAttributes(const Keeper& keeper) {
   return all;
 }
 
-// Of what there may be hundreds: without what a new record has anyway.
+// Returns rows that leave out all values that a new record has anyway. Used for collections with hundreds of records.
 template <class Record>
 Value::List leanRows(const std::vector<Ref<Record>>& records) {
   auto usual = rowOf(*make<Record>());
@@ -69,7 +69,7 @@ Value queryMasterSecondDetail(Keeper& keeper, const Request&) {
   return Value::object({{"data", rowOf(MasterRows(*keeper))["data2"]}});
 }
 
-// The time moves on at full stamina too, or the game would ask again and again.
+// Also advances `timeTi` if the stamina is full: otherwise the game would repeat the request again and again.
 Value masterCheckTiAdd(Keeper& keeper, const Request&) {
   int64_t periods = std::max<int64_t>(0, ServerClock::seconds() + 1 - keeper->timeTi) / GameMath::tiCD();
   keeper->timeTi += periods * GameMath::tiCD();

@@ -1,4 +1,4 @@
-// The game room, and the saves of its games.
+// The mini-games of the game room, and their saved states.
 #include "game/rules/trade.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
@@ -6,13 +6,13 @@
 namespace {
 Value gameStart(Keeper& keeper, const Request& request) {
   keeper.perform(PlayRound{request.row("type", Table::mini_game)});
-  keeper.sheet("playing").set("type", request.text("type"));  // the end doesn't name it
+  keeper.sheet("playing").set("type", request.text("type"));  // the request at the end doesn't include it
   return {};
 }
 
-// Scores can't be checked. So a round gives back its coins at most; what a keeper earns beyond comes once for each step
-// of the score that the record climbs. A game that reports a total, played or not, pays a fixed number. Nobody loses by
-// a first try.
+// Returns the tickets for a round. The server can't verify scores, so a round returns at most the coins that it cost.
+// More can be earned only once for each step of the score that the keeper's record reaches. The first round returns at
+// least its coins. Some games report a total that doesn't depend on the round: they pay a fixed number.
 int ticketsFor(const std::string& type, int score, int best, bool firstRound) {
   constexpr int FOR_A_STEP = 2;
   auto& rules = houseRule("miniGames")[type];

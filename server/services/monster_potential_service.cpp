@@ -1,4 +1,4 @@
-// A monster's potential: four values raised stone by stone, and the level that lifts their caps.
+// A monster's potential: four values that are raised with stones, and the potential level, which raises their limits.
 #include "game/rules/growth.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -16,7 +16,7 @@ Value monsterPotentialUpgrade(Keeper& keeper, const Request& request) {
   return raisePotential(keeper, adultOf(keeper, request.id("monId")), attributeNamed(request.text("monsterAttr")));
 }
 
-// The same under its older names.
+// The same operation with the names that older versions of the request use.
 Value monsterPotential(Keeper& keeper, const Request& request) {
   return raisePotential(keeper, adultOf(keeper, request.id("monsterId")), attributeNamed(request.text("addType")));
 }

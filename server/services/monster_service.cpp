@@ -1,4 +1,4 @@
-// Caring for monsters: food, gifts, names, rooms, teams, growth, costumes. Potential and bonds have files of their own.
+// Care for monsters: food, gifts, names, rooms, teams, growth and costumes. Potential and bonds have their own files.
 #include "framework/maths/random.h"
 #include "game/model/team_vo.h"
 #include "game/rules/belongings.h"
@@ -30,7 +30,7 @@ Value monsterIntensify(Keeper& keeper, const Request& request) {
 Value monsterSendGift(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
   auto gift = keeper.item(request.id("itemId"));
-  mon.canGift();  // forgets the gifts beyond those that may be saved up
+  mon.canGift();  // called for its side effect: it limits how many gifts can be saved up
   mon.giftTime += GameMath::monGiftTime();
   require(ServerClock::due(mon.giftTime), "它现在还不想要礼物。");
   keeper.perform(SendGift{mon, *gift});
@@ -40,7 +40,7 @@ Value monsterSendGift(Keeper& keeper, const Request& request) {
 }
 
 Value monsterNameUpdate(Keeper& keeper, const Request& request) {
-  bool unnamed = request.body["name"].text().empty();  // it goes by the name of its species again
+  bool unnamed = request.body["name"].text().empty();  // shows the species' name again
   keeper.monster(request.id("monsterId")).nicName = unnamed ? "" : request.name("name");
   return {};
 }

@@ -1,5 +1,5 @@
-// The pay server. An order is applied for, paid once, delivered once. No publisher takes money here: the game's own
-// stand-in for the shop reports the payment (confirmPay), and it is play money.
+// The pay server. An order is created, paid once and delivered once. No real money is involved: the game contains a
+// replacement for a publisher's shop, which reports the payment with `confirmPay`.
 #include "game/net/reply_code.h"
 #include "game/rules/trade.h"
 #include "game/tables/trade_rows.h"

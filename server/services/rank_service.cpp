@@ -1,4 +1,4 @@
-// Leaderboards: the keepers of this world among the rivals.
+// Leaderboards of players and simulated rivals.
 #include "game/tables/adventure_rows.h"
 #include "server/rules/hunts.h"
 #include "server/rules/rivals.h"
@@ -6,20 +6,22 @@
 
 namespace {
 struct Standing {
-  int keeper;  // 0: a rival
+  int keeper;  // 0 for a rival
   Rival who;
   double points;
 };
 
 Value standingRow(const Standing& standing) {
-  // The game shows the digits above the fourteenth. As a real, since a boss's damage outgrows a whole number there.
+  // The game divides scores by 1e14 and drops the fraction. They are sent as real numbers, because the damage to a boss
+  // would exceed an int64 in this form.
   return Value::object({{"score", (std::ceil(standing.points) + 0.5) * 1e14},
                         {"roleName", standing.who.name},
                         {"level", standing.who.level},
                         {"avatar", standing.who.avatar}});
 }
 
-// What the rivals have of their points by now: they earn them through the arena's week, and as they wear a boss down.
+// Returns the share of their final points that the rivals have by now. They earn arena points during the week, and boss
+// points while they fight the boss.
 double earned(Database& database, const std::string& kind, const std::string& board) {
   double today = double(ServerClock::seconds() - ServerClock::midnight()) / ServerClock::DAY;
   if (kind == "rank_pve") return (ServerClock::weekday() - 1 + today) / 7;

@@ -1,4 +1,4 @@
-// The shop: the same goods every day, a few of each, and the discounts take turns.
+// The shop. It offers the same goods every day, in limited numbers. The discounts rotate.
 #include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/service.h"

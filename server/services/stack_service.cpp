@@ -22,7 +22,7 @@ Value stackAddMonster(Keeper& keeper, const Request& request) {
   auto& eggs = request.body["eggs"].list();
   require(!eggs.empty(), Request::MALFORMED);
   auto placed = listOf(eggs, [&](const Value& one) {
-    auto& stack = keeper.stack(one["stackId"].big(one["stackid"].big()));  // the game spells it both ways
+    auto& stack = keeper.stack(one["stackId"].big(one["stackid"].big()));  // the game uses both spellings
     auto egg = keeper.item(one["itemId"].big());
     keeper.perform(Hatch{stack, *egg});
     return Value::object({{"stackId", stack.id}, {"monster", rowOf(hatchIn(keeper, stack, egg->type))}});
@@ -30,7 +30,7 @@ Value stackAddMonster(Keeper& keeper, const Request& request) {
   return Value::object({{"monsters", placed}});
 }
 
-// Returns the keeper's experience for it.
+// Completes the growth of a monster. Returns the experience that the keeper gets for it.
 int comeOfAge(Keeper& keeper, const StackVo& stack, MonsterVo& mon) {
   auto& rules = houseRule("growth");
   for (auto& attribute : GROWTH_ATTRIBUTES)
@@ -66,7 +66,7 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
 Value stackSpeedUp(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
   keeper.perform(SpeedUpGrowth{mon, request.number("num", 1, 1000)});
-  return Value::object({{"startTime", mon.timeStart}});  // in seconds, unlike every other time
+  return Value::object({{"startTime", mon.timeStart}});  // in seconds; all other times are in milliseconds
 }
 
 Value stackTransferMonster(Keeper& keeper, const Request& request) {

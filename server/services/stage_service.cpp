@@ -1,4 +1,4 @@
-// Stages and their fights, and the dungeon that closes again each week.
+// Stages and their fights, and the dungeon that is reset each week.
 #include "framework/maths/random.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
@@ -18,7 +18,8 @@ EnterStage beginStage(Keeper& keeper, const Request& request) {
   return entry;
 }
 
-// Only in the place of a fight that was won before, and never soon after the last event.
+// True if an event takes the place of the fight. This happens only in stages that were won before, and never soon after
+// the previous event.
 bool meetsEvent(Keeper& keeper, const EnterStage& entry) {
   auto& history = *keeper->history;
   if (entry.stage->special() || !history.openRandomEvent() || !history.isStagePass(entry.stage->id, entry.level))
@@ -33,7 +34,7 @@ bool meetsEvent(Keeper& keeper, const EnterStage& entry) {
 
 int enemyLevel(const Value& battle) { return battle["teams"][0]["mons"][0]["level"].whole(); }
 
-// Of stages from the easiest on, the hardest that is no harder than the fight in whose place it comes.
+// Returns the hardest stage that isn't harder than the fight that it replaces. `stages` begins with the easiest one.
 std::string hiddenStage(const Value::List& stages, const Value& instead) {
   auto found = stages.front();
   for (auto& stage : stages)
@@ -56,7 +57,7 @@ Value stageStart(Keeper& keeper, const Request& request) {
   auto result = grant(keeper, reward);
   int ti = entry.price().ti;
   charge({.ti = ti});
-  countForWeek(keeper, "stageLevel" + std::to_string(entry.level));  // whoever paid for the way has explored
+  countForWeek(keeper, "stageLevel" + std::to_string(entry.level));  // counts, because the keeper has paid the stamina
   return Value::object(
       {{"triggerEvent", true}, {"stageEvent", Value::object({{"typeId", type}, {"result", result}, {"costTi", ti}})}});
 }
@@ -80,7 +81,7 @@ Value battleEnd(Keeper& keeper, const Request& request) {
   return winStage(keeper, stage, level, report, "reward");
 }
 
-// Wins and losses by stage, for whoever weighs them.
+// Counts wins and losses per stage, as data for balancing.
 Value recordBattleResult(Keeper& keeper, const Request& request) {
   auto stage = request.row("stageId", Table::stage_info).id;
   keeper.sheet("outcomes", stage).add(request.number("result", 0, 1) ? "won" : "lost");
@@ -101,7 +102,7 @@ Value getStageReward(Keeper& keeper, const Request& request) {
   auto id = request.text("rewardId");
   auto& treasure = Table::loopStage_info["rewards"][id];
   auto& dungeon = keeper.thisWeek("dungeon");
-  // Before the week's check, the passes are still those of last week.
+  // Until checkNextWeek() has run, the passed stages are still those of last week.
   require(!dungeon["taken"].none() && keeper->history->isStagePass(treasure["stage"].text()), "宝箱还有魔物看守。");
   auto taken = dungeon["taken"].list();
   require(!holds(taken, Value(id)), "已经领取过了。");

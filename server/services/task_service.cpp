@@ -1,4 +1,4 @@
-// Quests, and the commissions of the day.
+// Quests and daily commissions.
 #include "framework/maths/random.h"
 #include "game/rules/quests.h"
 #include "server/rules/estate.h"
@@ -78,10 +78,10 @@ Value taskLoopReceive(Keeper& keeper, const Request& request) {
   return Value::object({{"task", rowOf(beginQuest(keeper, std::to_string(type)))}});
 }
 
-// Catches up with tables that have changed since a quest was passed.
+// Begins and offers the quests that newer tables have added after passed ones.
 Value taskUpdate(Keeper& keeper, const Request& request) {
   auto [begun, offered] = syncWithQuests(keeper);
-  if (request.development)  // the console names types alone
+  if (request.development)  // the developer console can unlock quests by their types
     for (auto& type : request.body["unlockTasks"].list())
       if (offerQuest(type.text())) offered.push_back(type);
   std::erase_if(keeper->tasks, [](auto& task) { return task->closed(); });

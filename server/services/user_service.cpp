@@ -1,4 +1,4 @@
-// The centre server: accounts, the list of worlds, and the making of a keeper.
+// The centre server: accounts, the list of game servers, and the creation of keepers.
 #include "game/net/reply_code.h"
 #include "game/tables/home_rows.h"
 #include "server/ready_keepers.h"
@@ -10,7 +10,8 @@
 namespace {
 constexpr size_t LONGEST_SECRET = 1024;
 
-// An unknown name makes an account. No publisher stands behind this server, so an SDK's token counts as the password.
+// Returns the account of a login. An unknown name creates an account. No publisher can verify an SDK's token for this
+// server, so the token is treated as the password.
 int accountOfLogin(const Request& request) {
   Accounts accounts(request.database);
   auto name = request.text("sdkUid");
@@ -36,7 +37,7 @@ Value loginUser(const Request& request) {
       "'updateTime', updated, 'status', json('true'))) FROM keepers WHERE account = ?",
       {world["id"], account});
   auto server = Value::object({{"id", world["id"]},
-                               {"channel", request.body["channel"]},  // the one world serves every edition
+                               {"channel", request.body["channel"]},  // this server accepts all channels
                                {"platform", request.body["platform"]},
                                {"gameServerAddress", request.address},
                                {"payServerAddress", request.address},
@@ -51,7 +52,7 @@ Value userRegister(const Request& request) {
   Accounts accounts(request.database);
   auto name = request.text("userName"), secret = request.text("passWord", LONGEST_SECRET);
   int account = accounts.named(name);
-  // With the right password it is the same request once more, whose answer was lost.
+  // If the account exists and the password is right, this is a repeated request whose reply was lost.
   require(!isReadyKeeper(name) && (!account || accounts.fits(account, secret)), "这个账号已被注册。", ReplyCode::TAKEN);
   if (!account) accounts.add(name, secret);
   return {};
@@ -75,7 +76,7 @@ Value createMaster(const Request& request) {
         Value::object({{"roleName", name}, {"masterId", keeper->id()}, {"createTime", ServerClock::ms()}})}});
 }
 
-// The game only asks whether there is a number, so no more than its end is kept.
+// The game only checks whether there is a number, so only its last digits are stored.
 Value userCertification(const Request& request) {
   constexpr size_t LENGTH = 18, KEPT = 4;
   auto card = request.text("idCard");
@@ -85,13 +86,13 @@ Value userCertification(const Request& request) {
   return {};
 }
 
-// A report for a publisher's statistics; this server keeps none.
+// For a publisher's statistics, which this server doesn't have.
 Value firstOpenGame(const Request&) { return {}; }
 
 Value useGiftCode(Keeper& keeper, const Request& request) {
   std::string code;
   for (unsigned char c : request.text("giftCode"))
-    if (!std::isspace(c)) code += char(std::toupper(c));  // blanks come along when it is copied out of a message
+    if (!std::isspace(c)) code += char(std::toupper(c));  // spaces may have been copied from a message
   auto& gift = houseRule("giftCodes")[code];
   auto& used = keeper.sheet("giftCodes");
   require(!gift.none(), "没有这个兑换码。");

@@ -17,7 +17,7 @@ std::string unguessable() {
 }
 
 std::string slowHash(const std::string& secret, std::string salt) {
-  constexpr uint64_t COST = 1 << 14, BLOCK = 8;  // scrypt's measures for a login that somebody waits for
+  constexpr uint64_t COST = 1 << 14, BLOCK = 8;  // scrypt parameters for interactive logins
   std::string hash(33, 0);
   if (EVP_PBE_scrypt(secret.data(), secret.size(), bytesOf(salt), salt.size(), COST, BLOCK, 1, 0, bytesOf(hash),
                      hash.size()) != 1)

@@ -1,6 +1,6 @@
 #pragma once
-// Accounts, their one login each, and the replies kept for it. Secrets and tokens are stored as digests only. Where an
-// id is returned, 0 means none.
+// Accounts, their logins, and the stored replies of each login. An account has only one login at a time. Secrets and
+// tokens are stored only as hashes. Functions that return an id return 0 if there is none.
 #include <optional>
 
 #include "server/store/database.h"
@@ -10,10 +10,10 @@ class Accounts {
   explicit Accounts(Database& database) : database_(database) {}
 
   int named(const std::string& name) const;
-  int add(const std::string& name, const std::optional<std::string>& secret);  // without one, no secret fits
-  bool fits(int account, const std::string& secret) const;                     // slow on purpose
+  int add(const std::string& name, const std::optional<std::string>& secret);  // if null, fits() is always false
+  bool fits(int account, const std::string& secret) const;                     // slow on purpose, against guessing
 
-  std::string logIn(int account);  // a new token; the earlier one and its replies are void
+  std::string logIn(int account);  // returns a new token; the previous token and its stored replies become invalid
   int ofToken(const std::string& token) const;
   int keeperOf(int account) const;
 

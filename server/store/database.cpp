@@ -37,9 +37,11 @@ Value columnValue(sqlite3_stmt* statement, int at) {
 }
 }  // namespace
 
-Database::Database(const std::string& file, bool durable) : Database() {  // so that a failure closes it again
+// Calls another constructor first, so that the destructor closes the file if this constructor throws.
+Database::Database(const std::string& file, bool durable) : Database() {
   check(sqlite3_open(file.c_str(), &db_) == SQLITE_OK);
-  // Exclusive: a second server on the same folder would work from keepers that the first has changed.
+  // Exclusive locking keeps a second server out of the same folder: each server caches a keeper, and wouldn't notice
+  // the other's changes.
   for (auto sql :
        {"PRAGMA locking_mode = EXCLUSIVE", durable ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = OFF",
         "PRAGMA journal_mode = WAL", SCHEMA})
@@ -90,7 +92,7 @@ Value Database::one(const char* sql, Values values) {
 }
 
 int64_t Database::newId() {
-  run("UPDATE ids SET last = last + 1");  // RETURNING would build a table of its own each time
+  run("UPDATE ids SET last = last + 1");  // faster than RETURNING, which creates a temporary table
   return one("SELECT last FROM ids").big();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-// The world in SQLite. SQL is always a literal; values are bound.
+// The server's SQLite database. `sql` must be a string literal, because prepared statements are found by its address.
+// Values are passed as parameters (`?`).
 #include <functional>
 #include <unordered_map>
 
@@ -15,20 +16,20 @@ class Database {
   struct Damaged : std::runtime_error {
     using std::runtime_error::runtime_error;
   };
-  struct Full : std::runtime_error {  // the disk
+  struct Full : std::runtime_error {  // the disk is full
     using std::runtime_error::runtime_error;
   };
 
-  // What is committed outlives the process in any case; `durable`: a power cut too.
+  // Committed changes survive a crash of the process. If `durable` is true, they also survive a power cut.
   Database(const std::string& file, bool durable);
   ~Database();
   Database(const Database&) = delete;
 
   void run(const char* sql, Values values = {});
   void each(const char* sql, Values values, const std::function<void(const Value::List& columns)>& visit);
-  Value one(const char* sql, Values values = {});  // the first column of the last row; none without a row
-  int64_t newId();                                 // for monsters, items and the like; none comes twice in the world
-  void examine();                                  // throws Damaged when anything can't be read
+  Value one(const char* sql, Values values = {});  // returns the first column of the last row; null if there is no row
+  int64_t newId();                                 // unique in the database; for monsters, items and other records
+  void examine();                                  // throws Damaged if anything can't be read
 
   class Transaction {  // rolled back unless it is committed
    public:

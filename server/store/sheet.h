@@ -1,6 +1,6 @@
 #pragma once
-// A row of a keeper for which the server needs no record of the game's: an order, the fight that is on, this week's
-// counts. Saved when it was changed.
+// Data of a keeper that only the server uses, so that the game has no record class for it: an order, the current fight,
+// this week's counts. Keeper::save() stores sheets that have changed.
 #include "runtime/core/value.h"
 
 class Sheet {
@@ -11,7 +11,7 @@ class Sheet {
 
   const Value& data() const { return data_; }
   Value operator[](const std::string& name) const { return data_[name]; }
-  bool blank() const { return data_.map()->size() == 0; }  // as good as none
+  bool blank() const { return data_.map()->size() == 0; }  // blank sheets aren't stored
 
   void set(const std::string& name, Value value) { data_.set(name, std::move(value)), changed_ = true; }
   void set(std::initializer_list<std::pair<std::string, Value>> values) {

@@ -6,7 +6,8 @@
 #include "server/store/database.h"
 
 namespace {
-// With its log, which would be written into whatever takes its place.
+// Applies `act` to the database file and its write-ahead log. A log that stayed behind would be written into the next
+// database of this name.
 void eachFileOf(const File& database, void (File::*act)() const) {
   for (auto& file : {database, File::at(database.systemPath() + "-wal")})
     if (file.exists()) (file.*act)();
@@ -19,11 +20,11 @@ WorldFile::WorldFile(const std::string& folder)
 }
 
 std::unique_ptr<Database> WorldFile::open(bool durable) const {
-  for (int attempts = 3;; --attempts) {  // the world, its copy, an empty one
+  for (int attempts = 3;; --attempts) {  // the database, its copy, an empty database
     if (world_.size() == 0 && copy_.exists()) {
-      logLine("【server】 the world goes on from its copy");
+      logLine("【server】 the database is restored from its copy");
       eachFileOf(world_, &File::setAside);
-      std::filesystem::rename(copy_.systemPath(), world_.systemPath());  // a full disk has no room for two
+      std::filesystem::rename(copy_.systemPath(), world_.systemPath());  // not copied, because the disk may be full
     }
     try {
       auto world = std::make_unique<Database>(world_.systemPath(), durable);
@@ -39,15 +40,15 @@ std::unique_ptr<Database> WorldFile::open(bool durable) const {
 
 void WorldFile::keepCopy(Database& world, int64_t now) const {
   world.examine();
-  world.run("PRAGMA wal_checkpoint(TRUNCATE)");  // so that little is lost with a damaged log
+  world.run("PRAGMA wal_checkpoint(TRUNCATE)");  // a short log loses little if it is damaged
   auto draft = folder_.child("draft.sqlite");
-  eachFileOf(draft, &File::remove);  // of a copy that was killed
+  eachFileOf(draft, &File::remove);  // left by an interrupted copy
   try {
     world.run("VACUUM INTO ?", {draft.systemPath()});
     Database(draft.systemPath(), false).run("INSERT INTO copies VALUES(?)", {now});
     draft.copyTo(copy_);
   } catch (...) {
-    eachFileOf(draft, &File::remove);  // a full disk needs the room
+    eachFileOf(draft, &File::remove);  // frees the space if the disk is full
     throw;
   }
   draft.remove();

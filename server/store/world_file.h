@@ -1,5 +1,5 @@
 #pragma once
-// Where the world lies on the disk, and a copy of it.
+// The file of the server's database, and its backup copy.
 #include <memory>
 
 #include "runtime/system/file.h"
@@ -8,12 +8,13 @@ class Database;
 
 class WorldFile {
  public:
-  explicit WorldFile(const std::string& folder);  // makes it
+  explicit WorldFile(const std::string& folder);  // creates the folder
 
-  // What can't be read is set aside, and the copy takes its place. Throws when the disk or another server is to blame.
+  // If the database is damaged, renames it and opens the copy instead, or else an empty database. Throws on other
+  // errors, for example if the disk is full or another server uses the folder.
   std::unique_ptr<Database> open(bool durable) const;
-  // In the place of the last one, which stays if this fails. A copy holds the second of its making in the table
-  // `copies`, which is empty in any other world.
+  // Replaces the previous copy, which is kept if this fails. The table `copies` of a copy contains the time at which it
+  // was made, in seconds. In every other database that table is empty.
   void keepCopy(Database& world, int64_t now) const;
 
  private:
