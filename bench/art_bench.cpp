@@ -1,4 +1,4 @@
-// What a screen costs the first time: its classes read from a package, its children made, its drawings in pixels.
+// Shows a screen for the first time: reads its package, creates its children, and draws them.
 #include "bench/bench.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"

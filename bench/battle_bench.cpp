@@ -1,5 +1,5 @@
-// Ten monsters a side with their own skills, too tough to fall: a minute of it unseen, and a frame of it on a tall
-// phone.
+// Ten monsters per side fight with their own skills. They have too many hit points to die. Measures a minute without
+// drawing, and one frame on a tall phone.
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_panel.h"
 #include "bench/bench.h"
@@ -48,7 +48,7 @@ BENCH(battle_frame) {
   playOnATallPhone();
   showBattle({.battle = brawl(), .battlePosition = {}, .boss = {}, .onComplete = {}, .onBattleShowResult = {}});
   BattlePanel::getIns()->ground->battleStart({});
-  Loop::stepFor(5000);  // all have met
+  Loop::stepFor(5000);  // until all monsters have reached their opponents
   return [] {
     Loop::step();
     showFrame();

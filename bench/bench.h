@@ -1,6 +1,6 @@
 #pragma once
-// Scenes that tools/bench measures, each in a program of its own without a window. A scene is set up once and gives
-// what happens in a frame:
+// Scenes that tools/bench measures, without a window. The body of BENCH sets a scene up. It returns a function that
+// runs one frame, which is called repeatedly and measured:
 //
 //   BENCH(list_of_mails) {
 //     auto list = …;
@@ -21,17 +21,17 @@ struct BenchScene {
   static const BenchScene bench_##name##_scene(#name, bench_##name); \
   static BenchScene::Frame bench_##name()
 
-// The running game of a ready keeper (docs/server.md lists them), with no screen open, on a phone of 1080 × 2340.
+// Starts the game on a phone with 1080 × 2340 pixels, without an open screen. Logs a ready keeper in (docs/server.md).
 void playOnATallPhone(const std::string& keeper = "rich");
 
-// Shows what the stage, or a list, looks like now: to the processors or, with `benchmarks --chip`, to a graphics chip.
+// Draw the stage or a draw list: on the CPU or, with `benchmarks --chip`, through the GPU renderer.
 void showFrame();
 void showList(const DrawList& list, int width, int height);
 
-// The whole program from its start to its first frame, for a process of its own: `benchmarks --first-frame`.
+// Starts the game and draws its first frame. Runs in a separate process: `benchmarks --first-frame`.
 constexpr const char* FIRST_FRAME = "--first-frame";
 void showFirstFrame();
 
-// Prints the most memory that the game takes, and the size of its content: `benchmarks --footprint`.
+// Prints the game's peak memory use and the size of its content: `benchmarks --footprint`.
 constexpr const char* FOOTPRINT = "--footprint";
 void showFootprint();

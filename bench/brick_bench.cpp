@@ -1,4 +1,5 @@
-// A frame of the brick game on a tall phone: an expert against the first boss, with a hero too tough to fall.
+// A frame of the brick game on a tall phone. A simulated expert plays against the first boss, with a hero that has too
+// many hit points to lose.
 #include "bench/bench.h"
 #include "gallery/scenes.h"
 #include "minigames/brick/brick_data_center.h"
@@ -11,7 +12,7 @@ BENCH(brick_frame) {
   Loop::stepFor(1000);
   BrickDataCenter::master().heroData[1].levels[BRICK_HP] = 9;
   return [frame = 0]() mutable {
-    if (frame++ % (40 * Loop::FRAME_RATE) == 0) {  // anew before it is won
+    if (frame++ % (40 * Loop::FRAME_RATE) == 0) {  // starts the match again before it is won
       openScene("brick_match 12");
       openScene("brick_expert");
     }

@@ -1,4 +1,4 @@
-// Effects and monsters that play from cached bitmaps.
+// Clips whose frames are cached as bitmaps.
 #include "bench/bench.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"

@@ -1,4 +1,4 @@
-// Sixty monsters on a ground that moves, on a tall phone: by themselves, and with all of the ranch around them.
+// Sixty monsters on a scrolling ground, on a tall phone: first alone, then with the whole ranch screen.
 #include "bench/bench.h"
 #include "framework/display/app_layer.h"
 #include "game/centers/session/game.h"

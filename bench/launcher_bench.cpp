@@ -1,6 +1,6 @@
-// What the launcher costs a game that is up to date: from its start to the hand-over, in frames of real length. The
-// local server starts with it, as it does for players. One that runs already may answer within the very frame that
-// asks, so that the same start would take 1 ms or 17, by luck.
+// The time from the launcher's start until the game takes over, if there is no update. Frames have their real length.
+// The local server is restarted each time, as for players. A server that is already running may reply within the frame
+// of the request, so that the result would vary between 1 and 17 ms.
 #include <thread>
 
 #include "bench/bench.h"

@@ -1,5 +1,4 @@
-// A list of 1,000 rows with pictures, pushed on whenever it slows down: what its frames cost, cells that come into view
-// included.
+// Scrolls through a list of 1,000 rows with pictures. The measured frames include those in which new rows appear.
 #include "bench/bench.h"
 #include "gallery/gallery.h"
 #include "runtime/display/stage.h"
@@ -15,7 +14,7 @@ BENCH(list1000) {
     if (std::abs(list->rollSpeed) < 20) list->addRollSpeed(way);
     double at = list->process_value();
     Loop::step();
-    if (list->process_value() == at) way = -way;  // at an end
+    if (list->process_value() == at) way = -way;  // turns at both ends
     showFrame();
   };
 }

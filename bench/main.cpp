@@ -1,6 +1,9 @@
-// Measures frames: benchmarks [--chip] [--low] [--worst] [NAME…] prints a line a scene, `NAME MEDIAN ms`, and with
-// --worst the slowest frame behind it. With --chip a graphics chip draws, and the line tells what is left for the
-// processors. With --low the picture quality is the one for weak machines.
+// Measures frames: benchmarks [--chip] [--low] [--worst] [NAME…]
+//
+// Prints one line per scene: the median time of a frame, and the CPU time of all threads (`work`).
+//   --worst  adds the slowest frame
+//   --chip   draws through the GPU renderer, without the GPU's own time
+//   --low    uses the picture quality for slow devices
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -27,7 +30,7 @@ std::vector<Known>& scenes() {
 }
 
 struct Times {
-  double median, worst, work;  // work: of all processors together
+  double median, worst, work;  // work: CPU time of all threads
 };
 double workMs() { return double(std::clock()) * 1000 / CLOCKS_PER_SEC; }
 Times measure(const BenchScene::Frame& frame) {
@@ -76,7 +79,7 @@ int main(int argc, char** argv) {
       if (worst) std::printf(", worst %.2f ms", times.worst);
       std::puts("");
       std::fflush(stdout);
-      if (Singleton::hasIns<Rehearsal>()) Rehearsal::getIns()->logOut();  // or a fight would go on in the next scene
+      if (Singleton::hasIns<Rehearsal>()) Rehearsal::getIns()->logOut();  // ends fights before the next scene
       Tour::end();
     }
   return status;

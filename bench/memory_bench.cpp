@@ -1,4 +1,4 @@
-// What the game takes of a phone of 1080 × 2340 after it has shown every drawing, movie and picture that it has.
+// Measures the game's memory on a phone with 1080 × 2340 pixels, after all its drawings, clips and pictures were shown.
 #include <sys/resource.h>
 
 #include <cstdio>
@@ -25,7 +25,7 @@ void show(const Ref<Node>& node) {
     stage->picture();
   }
   stage->removeChild(node);
-  Loop::stepFor(300);  // nobody leafs so fast that all of it is in use at once
+  Loop::stepFor(300);  // players don't switch so fast that everything is in use at once
 }
 }  // namespace
 

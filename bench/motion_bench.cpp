@@ -1,4 +1,4 @@
-// What moves and sounds by itself.
+// Frame callbacks, tweens and sounds.
 #include <cmath>
 
 #include "bench/bench.h"
@@ -39,7 +39,7 @@ BENCH(tweens1000) {
   return [all] { Loop::step(); };
 }
 
-BENCH(tweensNew200) {  // a frame, each for a fifth of a second, on objects that move already
+BENCH(tweensNew200) {  // 200 new tweens per frame, each 0.2 s long, on objects that other tweens already move
   auto all = walkers(200);
   return [all] {
     for (auto& one : all) tween(one, 0.2, {To::x(one->x + 50), To::scaleX(2)}, {.overwrite = Overwrite::NONE});
@@ -47,7 +47,7 @@ BENCH(tweensNew200) {  // a frame, each for a fifth of a second, on objects that
   };
 }
 
-BENCH(sounds32) {  // a sixtieth of a second of 16 effects and 16 pieces of music
+BENCH(sounds32) {  // mixes 1/60 s of 16 effects and 16 pieces of music
   std::vector<float> hum(Speaker::RATE * 10);
   for (size_t i = 0; i < hum.size(); ++i) hum[i] = float(0.2 * std::sin(double(i) * 0.05 + std::sin(double(i) * 1e-3)));
   auto music = Sound::fromBytes(encodeOgg(hum, Speaker::RATE, 1, 0.2), "music");

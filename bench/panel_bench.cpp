@@ -1,5 +1,4 @@
-// What a popup of 60 bound children costs: the first time, when its art is read and drawn, and later, when it is only
-// shown again.
+// Opens a popup with 60 bound children: first with its art to be read and drawn, then again with the same popup.
 #include "bench/bench.h"
 #include "runtime/display/art.h"
 #include "runtime/display/art_class.h"
@@ -40,7 +39,7 @@ class FullPanel : public TRELPopPanel {
   }
 };
 
-// Buttons, labels, bars and stars of the kit, row by row.
+// Returns an art package with the panel: rows of buttons, labels, bars and stars.
 std::string drawnPanel() {
   auto panel = std::make_shared<ArtClass>();
   int place = 0;
@@ -74,7 +73,7 @@ void showAndClose(const Ref<FullPanel>& panel) {
   showFrame();
   panel->showOut();
   Loop::step();
-  showFrame();  // or the next one would find its own frame still standing
+  showFrame();  // draws the empty stage, so that the next popup can't reuse an unchanged frame
 }
 }  // namespace
 

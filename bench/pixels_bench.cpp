@@ -1,11 +1,11 @@
-// How many sprites a frame may have.
+// Draws frames with many sprites.
 #include <cstdlib>
 
 #include "bench/bench.h"
 #include "runtime/display/bitmap_view.h"
 
 namespace {
-// A round soft sprite, as most art is: solid inside, clear in the corners.
+// Returns a round sprite with soft edges. Like most art, it is opaque inside and transparent in the corners.
 Ref<Bitmap> ball(int side) {
   auto pixels = std::make_shared<Pixels>(side, side);
   for (int y = 0; y < side; ++y)
@@ -77,7 +77,7 @@ BENCH(unchanged5000) {
   return [s] { s->draw(); };
 }
 
-BENCH(one_of5000) {  // a single one moves
+BENCH(one_of5000) {  // only one sprite moves
   auto s = std::make_shared<Sprites>(5000, 32, 1280, 720);
   s->place();
   return [s] { s->all[2500]->x += 0.7, s->draw(); };

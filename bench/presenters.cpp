@@ -1,4 +1,4 @@
-// Who draws the frames that are measured.
+// Draws the measured frames, on the CPU or through the GPU renderer.
 #include "bench/presenters.h"
 
 #include <SDL.h>
@@ -18,11 +18,11 @@ Canvas canvas;
 }  // namespace
 
 void drawByChip() {
-  setenv("GALLIUM_NOOP", "1", 1);  // the driver drops what it is told: only the processors' own part is left
+  setenv("GALLIUM_NOOP", "1", 1);  // the driver ignores all commands, so that only the CPU's work is measured
   if (SDL_VideoInit("offscreen") != 0) throw std::runtime_error(SDL_GetError());
   window =
       GpuRenderer::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, 1080, 2340, flags); }, chip, true);
-  if (!chip) throw std::runtime_error("This machine can't even imitate a graphics chip.");
+  if (!chip) throw std::runtime_error("This machine has no OpenGL driver, not even one in software.");
 }
 
 void showList(const DrawList& list, int width, int height) {

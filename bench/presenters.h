@@ -1,3 +1,3 @@
 #pragma once
-// From now on showFrame() and showList() go to a graphics chip that takes no time itself.
+// After this call, showFrame() and showList() draw through the GPU renderer. The GPU itself takes no time.
 void drawByChip();

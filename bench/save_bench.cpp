@@ -1,4 +1,4 @@
-// What it costs to keep 1,000 records: their save forms written to the disk, read back and turned into records again.
+// Saves 1,000 records to the disk, reads them and creates the records again.
 #include "bench/bench.h"
 #include "framework/data/json.h"
 #include "framework/data/serializer.h"

@@ -1,5 +1,5 @@
-// What it costs to open a screen for the first time, up to its first picture: its art is read, bound and drawn anew.
-// A screen adds a line: a name, its art package, and how it is opened for a rich keeper.
+// Opens a screen up to its first frame. Its art is read, bound and drawn again each time. To add a screen, add a line
+// with a name, the screen's art package, and the code that opens the screen for the ready keeper `rich`.
 #include "bench/bench.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/mail_center.h"
@@ -53,7 +53,7 @@ BenchScene::Frame opening(const char* package, void (*open)()) {
     open();
     auto panel = std::dynamic_pointer_cast<TRELPopPanel>(PopCenter::getIns()->topPanel());
     Loop::step();
-    Loop::step();  // so that what fades in has begun to show
+    Loop::step();  // parts that fade in aren't visible in the first frame
     showFrame();
     panel->buffMode = false;
     PopCenter::getIns()->closeAll(true);

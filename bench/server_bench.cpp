@@ -1,4 +1,5 @@
-// The game and its server, with a keeper of 500 monsters and 1,000 bag entries. Each "frame" is the whole errand.
+// Requests of the game to its server, for a keeper with 500 monsters and 1,000 bag entries. A measured "frame" is a
+// whole login or series of requests.
 #include "bench/bench.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
@@ -10,7 +11,8 @@
 
 static void logInCrowded() { Rehearsal::getIns()->logIn("crowded", false); }
 
-// From the first request to the built record. A ready keeper's password isn't hashed, so another account's is.
+// From the first request of a login until the keeper's records are complete. Passwords of ready keepers aren't hashed,
+// so another account logs in as well.
 BENCH(login) {
   startResources();
   logInCrowded();
@@ -21,7 +23,7 @@ BENCH(login) {
   };
 }
 
-// One after another, and each changes the record.
+// Each request changes the keeper's data and is sent after the reply to the previous one.
 BENCH(requests100) {
   startResources();
   logInCrowded();

@@ -1,4 +1,4 @@
-// How long players wait for the first picture.
+// The time until players see the first frame.
 #include <spawn.h>
 #include <sys/wait.h>
 

@@ -1,4 +1,4 @@
-// The static tables: read from the packed files as at the start of the game, and 100,000 rows looked up.
+// Reads the packed tables as at the start of the game, and looks up 100,000 rows.
 #include "bench/bench.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"

@@ -1,4 +1,4 @@
-// What texts cost: a page that changes every frame, and many labels that don't.
+// Draws a page of text that changes every frame, and many labels that don't change.
 #include "bench/bench.h"
 #include "runtime/core/utf8.h"
 #include "runtime/pixels/render.h"
@@ -23,7 +23,7 @@ struct Page {
 };
 }  // namespace
 
-// Laid out and drawn anew, with characters that were seen before.
+// The text is laid out and drawn again in each frame, with characters that are already cached.
 BENCH(text500) {
   auto page = std::make_shared<Page>();
   auto text = make<TextField>();

@@ -1,9 +1,9 @@
-// What the tree costs apart from pixels: making the draw list, and finding what the pointer is on.
+// Measures the display tree without its pixels: creates the draw list, and finds the node below the pointer.
 #include "bench/bench.h"
 #include "runtime/display/bitmap_view.h"
 
 namespace {
-// 20,000 nodes as screens have them: groups of groups, with a few pictures each.
+// Creates 20,000 nodes in a structure like that of screens: nested groups with a few pictures each.
 Ref<Container> forest() {
   auto picture = make<Bitmap>(4, 4);
   auto top = make<Container>();
@@ -41,7 +41,7 @@ BENCH(flatten20000) {
   };
 }
 
-BENCH(search20000) {  // a point that no node holds, so that all are asked
+BENCH(search20000) {  // no node contains the point, so all nodes are checked
   auto top = forest();
   return [top] { top->targetAt({5.5, 5.5}); };
 }
