@@ -55,7 +55,7 @@ void PayCenter::wait(const Ref<Purchase>& purchase) {
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
   if (purchase->paid || !purchase->waiting) return;
   if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) {
-    firstPayRewardCheck = false;  // the payment may have gone through
+    firstPayRewardCheck = false;  // the payment may have gone through, so unclaimed orders must be checked again
     return stopWaiting(*purchase);
   }
   Alert::yesno(lang("提示"), lang("还没有收到付款的消息，要继续等吗？"), on<&PayCenter::wait>(this, purchase),
@@ -63,7 +63,7 @@ void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
 }
 
 void PayCenter::notPaid(const Ref<Purchase>& purchase) {
-  if (purchase->paid) return;  // since the player was asked
+  if (purchase->paid) return;  // the payment has succeeded while the dialog was open
   fail(*purchase, lang("付款失败！若已成功扣款，请尝试重新登录游戏并返回该界面领取奖励。"));
 }
 
@@ -81,7 +81,8 @@ void PayCenter::claim(const Ref<Purchase>& purchase, const std::string& outOrder
 }
 
 void PayCenter::claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code) {
-  if (code == ReplyCode::CLAIM_REFUSED) return fail(*purchase, message);  // its own words, not the language table's
+  // The server's message is shown as it is; all others are translated.
+  if (code == ReplyCode::CLAIM_REFUSED) return fail(*purchase, message);
   if (reward.none()) return fail(*purchase, lang(message));
   stopWaiting(*purchase);
   if (Master->history->payPoint == 0) Analytics::telmark("first_purchase");
@@ -108,7 +109,8 @@ void PayCenter::stopWaiting(Purchase& purchase) {
 
 void PayCenter::fail(Purchase& purchase, const std::string& message) {
   stopWaiting(purchase);
-  if (!purchase.tradeId.empty()) firstPayRewardCheck = false;  // the payment may come through yet, or has
+  // The payment may have gone through, or may still do so: unclaimed orders must be checked again.
+  if (!purchase.tradeId.empty()) firstPayRewardCheck = false;
   std::exchange(purchase.onFail, {})(message);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
-// Purchases for real money, in three legs: the pay server opens an order, the publisher's shop takes the payment, and
-// the order's reward is claimed. The server delivers an order once; one whose claim never came through stays there
-// until claimOrder() fetches it.
+// Purchases for real money, in three steps: the pay server creates an order, the publisher's shop takes the payment,
+// and the game claims the order's reward. The server delivers an order only once. If the claim fails, the order stays
+// on the server until claimOrder() is called.
 #include "framework/drivers/scope.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
@@ -12,21 +12,21 @@ class RewardResultVo;
 class PayCenter : public KeeperCenter {
  public:
   static Ref<PayCenter> getIns();
-  static bool byCard();  // this edition sells no goods: its players top up with cards
+  static bool byCard();  // true in editions whose players pay with cards instead of buying goods
 
-  using Failed = Callback<const std::string&>;  // with what to tell the player
-  // One of the two is called, success after the reveal. The wait for a shop that keeps silent may end before; should
-  // its word of a payment still come, the purchase goes on to its success.
+  using Failed = Callback<const std::string&>;  // with the message for the player
+  // Calls onSuccess after the reward has been shown, or onFail. The waiting may end before the shop has replied. If the
+  // shop then reports a payment, the purchase still succeeds.
   void buyGood(int id, const Callback<>& onSuccess, const Failed& onFail);
   void claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail);
-  bool firstPayRewardCheck = false;  // unclaimed orders were looked for, and none can have been added since
+  bool firstPayRewardCheck = false;  // false: unclaimed orders must be loaded, because there may be some
 
   bool checkBuyAble(const std::string& id) const;
   int getGoodBuyNum(const std::string& id) const;
   int getGoodDayBuyNum(const std::string& id) const;
-  bool checkItemTime(const std::string& id) const;  // it is on offer today
+  bool checkItemTime(const std::string& id) const;  // true if the good is sold today
 
-  using Gifted = Callback<const Ref<RewardResultVo>&>;  // granted; the caller shows it
+  using Gifted = Callback<const Ref<RewardResultVo>&>;  // the reward is already applied; the caller shows it
   void payPointReward(const std::string& giftTypeId, const Gifted& done, const Refused& refused = {});
   bool checkPayGiftCanGet(const std::string& giftTypeId) const;
 
@@ -36,7 +36,7 @@ class PayCenter : public KeeperCenter {
     Callback<> onSuccess;
     Failed onFail;
     std::string tradeId = {};
-    bool waiting = true;  // its popup is up
+    bool waiting = true;  // the waiting popup is open
     bool paid = false;
   };
   void ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId,
@@ -52,6 +52,7 @@ class PayCenter : public KeeperCenter {
   void fail(Purchase& purchase, const std::string& message);
   void getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
                              const std::string& message);
-  const Ref<Scope> patience_ = make<Scope>();  // it doesn't run out while the player is in the shop's own program
+  // Limits how long to wait for the shop. The time doesn't run while the player is in the shop's app.
+  const Ref<Scope> patience_ = make<Scope>();
   void gifted(const std::string& giftTypeId, const Gifted& done, const Value& reward);
 };
