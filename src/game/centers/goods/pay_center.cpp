@@ -35,7 +35,7 @@ void PayCenter::buyGood(int id, const Callback<>& onSuccess, const Failed& onFai
     PopCenter::POP(waiting);
   auto purchase = std::make_shared<Purchase>(Purchase{id, onSuccess, onFail});
   if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK)
-    Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase), DRAVIK_TIMEOUT);
+    Caller::delayCall(on<&PayCenter::shopTimedOut>(this, purchase), DRAVIK_TIMEOUT);
   NetPay::getIns()->getTradeId(id, on<&PayCenter::ordered>(this, purchase));
 }
 
@@ -49,10 +49,10 @@ void PayCenter::ordered(const Ref<Purchase>& purchase, int code, const std::stri
 }
 
 void PayCenter::wait(const Ref<Purchase>& purchase) {
-  patience_->after(SHOP_TIMEOUT, on<&PayCenter::shopSilent>(this, purchase));
+  shopTimeout_->after(SHOP_TIMEOUT, on<&PayCenter::shopTimedOut>(this, purchase));
 }
 
-void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
+void PayCenter::shopTimedOut(const Ref<Purchase>& purchase) {
   if (purchase->paid || !purchase->waiting) return;
   if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) {
     firstPayRewardCheck = false;  // the payment may have gone through, so unclaimed orders must be checked again
@@ -102,7 +102,7 @@ void PayCenter::cardShown(const Ref<Purchase>& purchase, int64_t itemId) {
 
 void PayCenter::stopWaiting(Purchase& purchase) {
   if (!std::exchange(purchase.waiting, false)) return;
-  patience_->stop(on<&PayCenter::shopSilent>(this));
+  shopTimeout_->stop(on<&PayCenter::shopTimedOut>(this));
   if (Singleton::hasIns<TRELYesNoPanel>()) TRELYesNoPanel::getInstance()->withdraw(on<&PayCenter::wait>(this));
   if (auto waiting = TRELWaitingPanel::getIns(); waiting->showing()) waiting->showOut();
 }

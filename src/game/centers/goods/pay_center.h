@@ -44,7 +44,7 @@ class PayCenter : public KeeperCenter {
   void paid(const Ref<Purchase>& purchase, const std::string& outOrderNo);
   void notPaid(const Ref<Purchase>& purchase);
   void wait(const Ref<Purchase>& purchase);
-  void shopSilent(const Ref<Purchase>& purchase);
+  void shopTimedOut(const Ref<Purchase>& purchase);
   void claim(const Ref<Purchase>& purchase, const std::string& outOrderNo);
   void claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code);
   void cardShown(const Ref<Purchase>& purchase, int64_t itemId);
@@ -53,6 +53,6 @@ class PayCenter : public KeeperCenter {
   void getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
                              const std::string& message);
   // Limits how long to wait for the shop. The time doesn't run while the player is in the shop's app.
-  const Ref<Scope> patience_ = make<Scope>();
+  const Ref<Scope> shopTimeout_ = make<Scope>();
   void gifted(const std::string& giftTypeId, const Gifted& done, const Value& reward);
 };
