@@ -27,7 +27,7 @@ struct Abilities {
     std::string_view name;
     double Abilities::*value;
   };
-  static const std::array<Named, 18> EQUIP_PARAS;  // in the order of texts and records
+  static const std::array<Named, 18> EQUIP_PARAS;  // in the order that texts and records use
 
   static const Named* find(std::string_view name) {
     for (auto& one : EQUIP_PARAS)

@@ -98,7 +98,7 @@ AchiVo::Process AchiVo::process() const {
     auto guide = para["passGuide"].text();
     return {0, 0, guide.empty() || Master->history->guided(guide)};
   }
-  return {};  // the client can't check the other kinds of goals
+  return {};  // goals of other kinds are never met in the client
 }
 
 std::string AchiVo::desOfProcess() const {

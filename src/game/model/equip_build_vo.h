@@ -16,7 +16,7 @@ struct MaterialAmount {
 
 class BuildMaterialVo {
  public:
-  std::map<int, int> cores;  // number of bag entries by item type, whatever their count of pieces
+  std::map<int, int> cores;  // number of bag entries by item type, not of pieces
   std::map<std::string, int> materials;
   void buildByItemVoArr(const std::vector<Ref<ItemVo>>& items);
 };

@@ -25,7 +25,7 @@ void HistoryVo::wasRead() {
   unlockStage.erase("");
   passStage.erase("");
   for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
-  // A monster type that was replaced by another in the library.
+  // The library lists the second type in place of the first.
   if (auto old = Table::monster_info.find(3051010); old && old->hideLib) std::ranges::replace(monLib, 3051010, 3041010);
 }
 

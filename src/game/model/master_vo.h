@@ -63,15 +63,15 @@ class MasterVo : public ServerRecord {
   std::vector<Ref<AlchemyStackVo>> alchemyStacks;
   std::vector<Ref<TaskVo>> tasks;
   std::vector<Ref<RoomVo>> rooms;
-  std::vector<Ref<AchiVo>> achis, achispass;  // open and finished ones
+  std::vector<Ref<AchiVo>> achis, achispass;  // open achievements, and those whose reward was claimed
   std::string curBattleTeam = "teamA";
   int curCityId = 0;  // 0: on the farm, which the keeper has never left
   Ref<HistoryVo> history;
   Ref<ActivityHistoryVo> activityHistory;
   Ref<MailBoxVo> mailBox;
   int64_t timeTi = 0;                              // time from which the next point of stamina counts, in seconds
-  std::map<std::string, double> randomEventTimer;  // by timer name, milliseconds
-  std::map<std::string, std::string> randomEvent;  // by timer name, the event that is waiting
+  std::map<std::string, double> randomEventTimer;  // in milliseconds, by name of the timer
+  std::map<std::string, std::string> randomEvent;  // id of the waiting event, by name of its timer
   Ref<PveInfoVo> pveInfo;                          // null until the arena is loaded
   MasterGlobalAdd globalAdd;
   double vipTime = 0, createTime = 0;  // milliseconds
@@ -98,7 +98,7 @@ struct MasterInfoVo : ServerRecord {
   double createTime = 0;  // seconds
   std::string roleName;
   int avatar = 0, level = 0;
-  void loadMasterInfoData(const Value& record) {  // null: there is no keeper
+  void loadMasterInfoData(const Value& record) {  // null if there is no keeper
     masterId = 0;
     read(record);
   }

@@ -155,7 +155,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   bool canRemove() const;
   bool countsForQuest(int ofType, int ofMode = -1) const;  // -1: any stage
   bool canEntangle() const;
-  bool canGift();  // true if a gift is ready; limits how many accumulate
+  bool canGift();  // true if the monster accepts a gift now; also limits how many accumulate
 
   // Returns true if a story script exists. The story engine sets it.
   static inline std::function<bool(const std::string& script)> hasScript;

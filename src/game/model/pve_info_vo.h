@@ -56,7 +56,7 @@ class PveAreaInfoVo : public ServerRecord {
 
 class PveInfoVo : public Object {
  public:
-  static Ref<PveInfoVo> of(const Value& areas);  // `areas` has an entry for each area's key
+  static Ref<PveInfoVo> of(const Value& areas);  // `areas` is a map with the rows of the areas
   Ref<PveAreaInfoVo> pve_lah, pve_bslm, pve_nslm, pve_lrj, pve_llts;
 
   int pveMaxNum() const;

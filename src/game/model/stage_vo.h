@@ -20,7 +20,8 @@ class StageVo : public Object {
   std::string tagname() const { return table().tagname; }
   std::string cgimg() const { return "data/img/bg/" + table().cgimg; }
   int city() const { return table().city; }
-  std::string place(int level = 0) const;  // name of the stage's page for quests, or of a level on the page
+  // The name by which quests refer to the stage's page, or to one of its levels.
+  std::string place(int level = 0) const;
   bool special() const { return table().special; }
   bool posmode() const { return table().posmode; }
   bool closed() const { return table().closed; }
@@ -36,7 +37,7 @@ class StageVo : public Object {
   int getCost(int level) const { return table().level.get(level).cost; }  // stamina
   Ref<CostVo> costVo() const;        // null unless the row's price contains "money"
   Ref<CostShowVo> costItem() const;  // first item of costVo(), or null
-  bool canPay() const;               // true if there is no price
+  bool canPay() const;               // also true if there is no price
   const StageSpRow& spData() const;  // an empty row unless the stage has a screen of its own
   bool hasSpIcon() const { return !spIconImg().empty(); }
   Ref<ConditionVo> getCondition() const;  // null if there is no condition

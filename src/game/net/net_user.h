@@ -18,7 +18,7 @@ class NetUser : public NetService {
   // Returns a hash that proves to the centre server that the request comes from the game. The game settings define its
   // parts: "u6,t8,d" means the last 6 characters of the account's id, the last 8 of the token, and the date.
   static std::string makeRandom();
-  static Value withChannelCode(Value body);  // adds the code of this edition in the statistics
+  static Value withChannelCode(Value body);  // adds the code that identifies this edition in statistics
   static void requestFromCenter(const std::string& path, const Value& body, const Reply& done,
                                 const Refused& lost = {});
 };

@@ -46,7 +46,7 @@ struct DeepenBond {  // requires that the quest of the current level is done
   void apply() const { ++mon.entangleLevel; }
 };
 
-struct ChooseBondSkill {  // one skill for each level of the bond
+struct ChooseBondSkill {  // chooses the skill for a level of the bond
   MonsterVo& mon;
   int level;
   std::string skill;

@@ -46,7 +46,8 @@ const char* Exchange::refusal() const {
 
 Cost Exchange::price() const {
   auto cost = Cost::of(Table::exchange_info[id].need).times(num);
-  for (auto& item : cost.items) item.entry = piece;  // ignored for items of other types
+  // The bag entry to take first. It has no effect on items of other types.
+  for (auto& item : cost.items) item.entry = piece;
   return cost;
 }
 
