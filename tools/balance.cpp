@@ -1,4 +1,4 @@
-// Weighs the tables by playing them, headless and on all cores. docs/balance.md tells how to read what it says.
+// Checks the balance of the tables by playing them without a window, on all cores. docs/balance.md explains the output.
 #include <iostream>
 #include <map>
 #include <thread>
@@ -34,7 +34,7 @@ int main(int argc, char** argv) {
       wishes.ids.push_back(word);
   }
   if (!understood) {
-    std::cerr << "tools/balance --help tells what it understands\n";
+    std::cerr << "Wrong arguments. See tools/balance --help\n";
     return 2;
   }
   return runJobs(cores, [&] { return WEIGHINGS.at(argv[1])(wishes); }) ? 0 : 1;

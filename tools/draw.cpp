@@ -1,10 +1,10 @@
-// Shows art as the game would draw it:
+// Draws art as the game does, and saves it as a picture:
 //   tool_draw CLASS OUT.png          an art class of content/art
 //   tool_draw FILE.svg OUT.png       any drawing
 //   tool_draw PACKAGE OUT.png        all classes of a package, with their frames
 //   tool_draw FOLDER/ OUT.png        a contact sheet of the drawings in any folder, such as content/pictures/bg/
 //   tool_draw SPECIES OUT.png poses  all poses of a monster
-// Options: frame=N or a label · scale=2 · back=f1dcb4, a ground behind it · art=FOLDER instead of content/art
+// Options: frame=N or a label · scale=2 · back=f1dcb4, a background colour · art=FOLDER instead of content/art
 // If OUT ends with .webp, browsers can show it; pictures with transparent parts need the option `flat` for that.
 #include <filesystem>
 #include <iostream>
@@ -25,7 +25,7 @@ Ref<Container> frameOf(const Ref<const ArtClass>& art, int frame) {
   return clip;
 }
 
-// The frames worth a look: where something begins, up to eight.
+// Returns up to eight frames in which something changes.
 std::vector<int> keyFrames(const ArtClass& art) {
   std::vector<int> frames{1};
   for (auto& child : art.children) {
@@ -40,7 +40,7 @@ std::vector<int> keyFrames(const ArtClass& art) {
   return frames;
 }
 
-class Sheet {  // pictures in rows, each with its name
+class Sheet {  // arranges labelled drawings in rows
  public:
   void add(const std::string& name, const Ref<const ArtClass>& art) { add(name, art, keyFrames(*art)); }
   void add(const std::string& name, const Ref<const ArtClass>& art, const std::vector<int>& frames) {
@@ -87,7 +87,7 @@ class Sheet {  // pictures in rows, each with its name
   static constexpr double GAP = 16;
   std::vector<Group> groups_;
 
-  double layOut(double width) {  // gives the height
+  double layOut(double width) {  // returns the height
     double x = GAP, y = GAP, rowHeight = 0;
     for (auto& group : groups_) {
       if (x + group.width > width && x > GAP) {
@@ -104,8 +104,8 @@ class Sheet {  // pictures in rows, each with its name
   }
 };
 
-// What parts expect of the drawings that use them: pieces of a monster or an effect, a ground, the light on the isle's
-// wish, and frames for poses.
+// Parts refer to elements of the drawings that use them: pieces of a monster or an effect, a ground, the light on the
+// isle's wish. These elements replace them, and POSES the frames for poses, so that a part can be drawn alone.
 constexpr const char* PIECES = R"(<defs>
   <use id="body" href="#b-pear"/><use id="face" href="#eyes" y="-80"/><use id="rage" href="#eyes-tight" y="-80"/>
   <use id="shell" href="#shell-leaf"/><use id="mark" href="#m-wind"/><circle id="core" r="20"/><circle id="bit" r="8"/>
@@ -166,7 +166,7 @@ int main(int argc, char** argv) {
   Art::add("all", reader.classes("", true), [&](const std::string& name) { return reader.read(name); });
   std::string what = argv[1];
   if (std::filesystem::path file = what; file.parent_path() == options["art"] + "/parts")
-    what = "parts/" + file.stem().string();  // by itself it shows nothing
+    what = "parts/" + file.stem().string();  // draws the file's parts, because the file itself shows nothing
   Ref<Container> shown;
   Rect box;
   if (what.ends_with('/')) {

@@ -1,6 +1,6 @@
 // Packs content/ into the files that the game reads: tool_pack CONTENT OUT STORE
-// The steps are in tools/packer/. A fault never stops the rest, since the game should start with whatever is sound;
-// it is told with its place, and the program ends with 3.
+// The steps are in tools/packer/. An error in the content is reported with its place, and the exit status is then 3.
+// Everything else is packed in any case, so that the game can start.
 #include <iostream>
 
 #include "packer/steps.h"
@@ -13,10 +13,10 @@ int main(int argc, char** argv) try {
     return 2;
   }
   Packer packer(argv[1], argv[2], argv[3]);
-  File::root("app", packer.out.string());  // pictures take the art classes in them from the packages
+  File::root("app", packer.out.string());  // pictures may contain art classes from the packages
   SvgReader reader((packer.content / "art").string());
   auto drawn = [&](auto step) { return [&reader, step](Packer& packer) { step(packer, reader); }; };
-  // All code that decides over what a step makes.
+  // All code that affects the result of a step. If it changes, the step packs everything again.
   const std::string own = "tools/packer", workshop = "tools/workshop/", storyText = workshop + "story_text.cpp",
                     core = "src/runtime/core", tables = "src/game/tables";
   using Code = std::vector<std::string>;
@@ -35,13 +35,13 @@ int main(int argc, char** argv) try {
   packer.run("stories", {own, storyText, core, tables, "src/story/story_files.h"}, packStories);
   packer.run("config", {own, core}, packConfig);
   packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
-  packer.run("table check",  // last, as it looks for all files
+  packer.run("table check",  // must come last, because it searches for all packed files
              {own, workshop, core, tables, "src/game/model", "src/battle/script", "src/battle/skills"}, checkTables);
 
   int faults = packer.finish();
-  if (faults) std::cerr << faults << (faults == 1 ? " fault in " : " faults in ") << argv[1] << "\n";
+  if (faults) std::cerr << faults << (faults == 1 ? " error in " : " errors in ") << argv[1] << "\n";
   return faults ? 3 : 0;
 } catch (const std::exception& hindrance) {
-  std::cerr << "Nothing can be packed: " << hindrance.what() << "\n";
+  std::cerr << "Packing failed: " << hindrance.what() << "\n";
   return 1;
 }

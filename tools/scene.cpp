@@ -1,4 +1,4 @@
-// Opens a scene of tools/gallery/ in a window, as ./play NAME does: to try things out. Nothing is kept.
+// Opens a scene of tools/gallery/ in a window, for ./play NAME. Everything that the game saves is deleted at the end.
 #include <iostream>
 
 #include "gallery/scenes.h"

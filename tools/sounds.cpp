@@ -1,5 +1,6 @@
 // Writes the sounds of content/sounds as WAV files, for listening and measuring: tool_sounds CONTENT OUT [NAME]
-// NAME: only those whose path has it. Lists length, highest sample, loudness, and for loops the step at the seam.
+// With NAME, only the sounds whose path contains it. Prints their length, peak level, loudness and size, and for loops
+// the step between the last and the first sample.
 #include <cmath>
 #include <cstdio>
 #include <cstring>

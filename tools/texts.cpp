@@ -1,5 +1,5 @@
-// Prints the texts of content/ that players read, one a line: those of tables and stories, and the words in art and
-// pictures. tools/texts puts them into the language table.
+// Prints the texts of content/ that players read, one per line: those of tables and stories, and the words in art and
+// pictures. The script tools/texts adds them to the language table.
 #include <filesystem>
 #include <iostream>
 
@@ -15,7 +15,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-void print(const std::string& text) {  // as it would stand in the code
+void print(const std::string& text) {  // escaped as in source code
   auto escaped = Paster::replace(Paster::replace(text, "\"", "\\\""), "\n", "\\n");
   if (!text.empty()) std::cout << escaped << '\n';
 }

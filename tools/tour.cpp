@@ -42,7 +42,7 @@ struct Arguments {
   std::istringstream rest;
   std::string text() {
     std::string word;
-    if (!(rest >> std::quoted(word))) throw std::runtime_error("something is missing at the end of the line");
+    if (!(rest >> std::quoted(word))) throw std::runtime_error("an argument is missing at the end of the line");
     return word;
   }
   double number() {
@@ -59,14 +59,15 @@ struct Arguments {
 };
 
 void expect(const std::string& path, const std::string& what, const std::string& wanted) {
-  if (what != "text" && what != "not") throw std::runtime_error("a text can be expected, or not, but no " + what);
+  if (what != "text" && what != "not")
+    throw std::runtime_error("the second argument must be text or not, instead of " + what);
   std::string found = Tour::text(path);
   if (what == "not" && found == wanted) throw std::runtime_error(path + " still shows \"" + found + "\"");
   if (what == "text" && found != wanted)
     throw std::runtime_error(path + " shows \"" + found + "\", not \"" + wanted + "\"");
 }
 
-// What the program may hold, in MB. None: nobody asked.
+// The memory limit in MB that the step `memory` has set, or 0.
 double allowance = 0;
 
 double mostHeld() {
@@ -76,20 +77,20 @@ double mostHeld() {
 }
 
 void drawFrame() {
-  constexpr int EACH = 20;  // enough to see all that shows, and much quicker
+  constexpr int EACH = 20;  // often enough to draw everything that appears, and much faster
   static int frame = 0;
   if (++frame % EACH == 0) Stage::getIns()->picture();
 }
 
 void watchMemory(double megabytes) {
 #ifdef __SANITIZE_ADDRESS__
-  return;  // what it keeps for itself is more than the game's
+  return;  // AddressSanitizer itself needs more memory than the game
 #endif
   if (allowance == 0) Loop::at(Loop::DRAW).add(on<&drawFrame>());
   allowance = megabytes;
 }
 
-// The middles of what takes taps.
+// Returns the centres of all nodes that can be tapped.
 std::vector<Point> targets() {
   std::vector<Point> all;
   Stage::getIns()->eachBelow([&](auto& node) {
@@ -102,7 +103,8 @@ std::vector<Point> targets() {
   return all;
 }
 
-// As a child would that got hold of the phone: mostly on what takes taps, often twice, and a call may come in.
+// Sends random input, as if a small child had the phone: mostly taps on nodes that react to them, often two in a row.
+// Sometimes the game is interrupted, as by a phone call.
 void poke(int times) {
   auto seen = Stage::getIns()->seen();
   auto somewhere = [&] { return Point{seen.x + uniform() * seen.width, seen.y + uniform() * seen.height}; };
@@ -130,7 +132,7 @@ void record(const std::string& file) {
   auto wav = std::make_shared<std::ofstream>(file, std::ios::binary);
   auto put = [&](auto value) { wav->write(reinterpret_cast<const char*>(&value), sizeof value); };
   *wav << "RIFF";
-  put(~0u);  // lasts until the file ends
+  put(~0u);  // the length is unknown: readers use the rest of the file
   *wav << "WAVEfmt ";
   put(uint32_t(16)), put(uint16_t(3)), put(uint16_t(2)), put(uint32_t(Speaker::RATE)), put(uint32_t(Speaker::RATE * 8));
   put(uint16_t(8)), put(uint16_t(32));
@@ -141,14 +143,14 @@ void record(const std::string& file) {
   });
 }
 
-std::string film;   // the prefix of the pictures that "play" takes
-std::string fault;  // the first that was logged
+std::string film;   // prefix of the pictures that the step `play` saves
+std::string fault;  // first error that was logged since the last step
 
 Point onStage(double x, double y) { return Stage::getIns()->deviceMatrix().inverse() * Point{x, y}; }
 
 struct Step {
   const char *name, *example, *help;
-  void (*perform)(Arguments&);  // null for those that Script carries out itself
+  void (*perform)(Arguments&);  // null if Script handles the step
 };
 
 void printSteps(Arguments&);
@@ -188,7 +190,7 @@ const Step STEPS[] = {
      [](Arguments& a) { Tour::until(a.text()); }},
     {"gone", "MailPanel", "waits until the node no longer shows", [](Arguments& a) { Tour::gone(a.text()); }},
     {"wait", "500", "waits for milliseconds", [](Arguments& a) { Tour::wait(a.number()); }},
-    {"play", "", "does what the game asks for until it asks nothing more (touring/obedient_player.h)",
+    {"play", "", "does what the game asks for, until it asks for nothing more (touring/obedient_player.h)",
      [](Arguments&) { playAlong(film); }},
     {"film", "build/shots/evening", "makes each later play save pictures, whose names begin like this",
      [](Arguments& a) { film = a.text(); }},
@@ -279,9 +281,9 @@ void perform(const std::string& name, Arguments& a) {
   if (step == std::end(STEPS) || !step->perform) throw std::runtime_error("there is no step called " + name);
   step->perform(a);
   std::string more;
-  if (a.rest >> more) throw std::runtime_error("this is too much: " + more);
+  if (a.rest >> more) throw std::runtime_error("unexpected argument: " + more);
   if (allowance > 0 && mostHeld() > allowance)
-    throw std::runtime_error("the program held " + numberText(std::round(mostHeld())) + " MB");
+    throw std::runtime_error("the program used " + numberText(std::round(mostHeld())) + " MB");
   if (!fault.empty()) throw std::runtime_error(std::exchange(fault, {}));
 }
 
@@ -338,7 +340,7 @@ class Script {
           continue;
         }
         arguments.rest >> given;
-        if (!play(routine->second, given)) throw std::runtime_error("in this " + step);
+        if (!play(routine->second, given)) throw std::runtime_error("this error is in the routine " + step);
       } catch (const std::exception& failure) {
         std::cerr << file_ << ":" << number << ": " << failure.what() << "\n";
         return false;
@@ -348,11 +350,11 @@ class Script {
   }
 
   void insist(int number, Arguments& arguments) {
-    constexpr int PATIENCE = 24;  // one arena match in eight is won
+    constexpr int PATIENCE = 24;  // attempts; only one arena match in eight is won
     std::string path = arguments.text(), step;
     std::getline(arguments.rest, step);
     for (int time = 0; !Tour::shows(path); ++time, Tour::wait(200))
-      if (time == PATIENCE || !play({{number, step}}, "")) throw std::runtime_error(path + " doesn't come");
+      if (time == PATIENCE || !play({{number, step}}, "")) throw std::runtime_error(path + " doesn't appear");
     Tour::until(path);
   }
 
@@ -374,16 +376,16 @@ int main(int argc, char** argv) {
   };
   int status = startResources() && Script(argv[1]).play() ? 0 : 1;
   auto tell = [&](const std::string& classes, const char* after) {
-    if (status != 0 || classes.empty()) return;  // what broke off leaves much behind
-    std::cerr << argv[1] << ": after the " << after << " these live on: " << classes << "\n";
+    if (status != 0 || classes.empty()) return;  // after an error, many objects are left
+    std::cerr << argv[1] << ": objects of these classes still exist after the " << after << ": " << classes << "\n";
     status = 1;
   };
   if (status == 0 && Singleton::hasIns<PopCenter>()) {
     if (Singleton::hasIns<Rehearsal>()) tell(Rehearsal::getIns()->logOut(), "logout");
-    PopCenter::getIns()->closeAll(true);  // a fight without a keeper, whose panels let go when they close
+    PopCenter::getIns()->closeAll(true);  // in battles without a keeper, panels free their objects when they close
     Loop::step();
   }
   tell(Tour::end(), "end");
-  if (allowance > 0) std::cout << "held " << std::lround(mostHeld()) << " MB at most\n";
+  if (allowance > 0) std::cout << "peak memory: " << std::lround(mostHeld()) << " MB\n";
   return status;
 }

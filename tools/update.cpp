@@ -1,7 +1,7 @@
-// Makes an update for players of an earlier build: tool_update OLD NEW SHELF ADDRESS
-// OLD and NEW are packed contents. What differs goes to SHELF, the update server's folder, and then its list, which
-// names each changed file of all versions once (docs/launcher.md). Where the old build couldn't use the new files, the
-// list sends for a new one, to ADDRESS.
+// Creates an update for players with an earlier build: tool_update OLD NEW SHELF ADDRESS
+// OLD and NEW are folders with packed content. Writes the files that differ to SHELF, the update server's folder. Then
+// updates the list there, which contains the changed files of all versions (docs/launcher.md). If the old build can't
+// use the new files, the list refers its players to a new build at ADDRESS.
 #include <algorithm>
 #include <filesystem>
 #include <iostream>
@@ -18,7 +18,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-// They belong to the installed build, whose server gives what the pictures promise, or to the packer.
+// Files that updates never contain. They belong to the installed build or to the packer. The two pictures show a reward
+// that depends on the installed server.
 const std::set<std::string> NEVER{"made.json",
                                   "settings.json",
                                   "version.json",
@@ -28,14 +29,14 @@ const std::set<std::string> NEVER{"made.json",
                                   "data/img/boss/reward_1001.png",
                                   "data/img/cht/boss/reward_1001.png"};
 
-// The first build that can play today's content: an update leaves the server beside the game as it was. Earlier ones
-// don't count a win over the arena's latest bots, and sell ten eggs at most.
+// The first build that can use today's content. An update doesn't change the server that is installed with the game.
+// Servers of earlier builds don't count wins over the arena's latest bots, and sell at most ten eggs.
 constexpr double CAN_PLAY = 1.05;
 
 double versionOf(const File& content) { return Value::parse(content.child("version.json").read())["version"].num(); }
 Value settingsOf(const File& content) { return Value::parse(content.child("settings.json").read()); }
 
-// Where enciphered files lie → their paths.
+// Maps the paths under which encrypted files are stored to their original paths.
 std::map<std::string, std::string> hiddenFiles(const File& content) {
   std::map<std::string, std::string> paths;
   if (auto config = readXml(content.child("config.xml").read(), "config.xml"))
@@ -44,7 +45,7 @@ std::map<std::string, std::string> hiddenFiles(const File& content) {
   return paths;
 }
 
-// What every row of a table has; code may count on it.
+// Returns the columns that all rows of a table have, because code may rely on them.
 std::set<std::string> columnsOf(const Value& table) {
   std::map<std::string, size_t> found;
   size_t rows = 0;
@@ -60,23 +61,23 @@ std::set<std::string> columnsOf(const Value& table) {
   return columns;
 }
 
-// Why a build that has the old file can't use the new one; empty when it can. What today's code can't read any more has
-// changed its form, and then the build that wrote it can't read today's.
+// Returns why a build with the old file can't use the new one, or "" if it can. If today's code can't read the old
+// file, the format has changed, and the old build can't read the new file either.
 std::string obstacle(const std::string& src, bool hidden, const std::string& old, const std::string& now) try {
   if (hidden && src.ends_with(".json")) {
     auto before = QELCryptor::jsonDecodeHandler(old);
-    if (before.none()) return "has another form";
+    if (before.none()) return "has another format";
     auto columns = columnsOf(QELCryptor::jsonDecodeHandler(now));
     for (auto& column : columnsOf(before))
       if (!columns.contains(column)) return "has rows without " + column;
   } else if (src.starts_with("ui/") && src != Art::CATALOGUE) {
     listPackedArt(old);
   } else if (src.starts_with("data/img/") || src.starts_with("data/snd/")) {
-    if (old.substr(0, 4) != now.substr(0, 4)) return "has another form";
+    if (old.substr(0, 4) != now.substr(0, 4)) return "has another format";
   }
   return {};
 } catch (const std::runtime_error&) {
-  return "has another form";
+  return "has another format";
 }
 
 bool isWithin(const File& file, const File& folder) {
@@ -84,29 +85,32 @@ bool isWithin(const File& file, const File& folder) {
 }
 
 void publish(const File& old, const File& now, const File& shelf, const std::string& address) {
-  // Later updates are compared with these folders: files of this one in them would count as delivered.
+  // Later updates are compared with these folders. If they contained the files of this update, players would be assumed
+  // to have them already.
   for (auto& content : {old, now})
-    if (isWithin(shelf, content))
-      throw std::runtime_error("SHELF must be a folder of its own, outside " + content.systemPath());
+    if (isWithin(shelf, content)) throw std::runtime_error("SHELF must be a folder outside " + content.systemPath());
   auto listFile = shelf.child(UpdateList::NAME);
   auto list = listFile.exists() ? Value::parse(listFile.read(), listFile.name()) : Value::object({});
-  if (!list.map()) throw std::runtime_error(listFile.systemPath() + " can't be read: players need what it names");
+  if (!list.map())
+    throw std::runtime_error(listFile.systemPath() +
+                             " can't be read. Repair it, because players still need the files in it");
   double version = versionOf(now), known = std::max(versionOf(old), list["ver"].num());
-  if (version <= known)  // who has it would never ask for what has changed since
-    throw std::runtime_error("players have version " + numberText(known) + ": raise it in content/version.json");
+  if (version <= known)  // players with this version would never request the changes
+    throw std::runtime_error("players already have version " + numberText(known) +
+                             ": raise it in content/version.json");
   std::map<std::string, Value> files;
   Value::List all;
-  for (auto& row : list["files"].list())  // those of one edition are written by hand
+  for (auto& row : list["files"].list())  // rows for single editions are written by hand, and kept
     row["platform"].none() && row["channel"].none() ? void(files[row["src"].text()] = row) : all.push_back(row);
 
-  // The list tells older builds than the old one, which lack what it had already, to make room for a new one.
+  // Builds before OLD must be replaced by a new one, because they lack files that OLD already contains.
   double readers = std::max(list["minVer"].num(), versionOf(old));
   auto turnAway = [&](const std::string& why) {
-    std::cout << "Builds before " << numberText(version) << " are sent for a new one: " << why << "\n";
+    std::cout << "Builds before " << numberText(version) << " must be replaced by a new one: " << why << "\n";
     readers = version;
   };
   if (versionOf(old) < CAN_PLAY) turnAway("their server refuses what today's tables allow");
-  if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"]) turnAway("texts are enciphered under another key");
+  if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"]) turnAway("texts are encrypted with another key");
 
   auto hidden = hiddenFiles(now);
   for (auto& entry : fs::recursive_directory_iterator(now.systemPath())) {
@@ -129,13 +133,13 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
   if (list["minVerDes"].text().empty()) list.set("minVerDes", "这个版本太旧了，请下载新版本。");
   list.set("minVerUrl", address);
   list.set("files", all);
-  listFile.write(list.json());  // last: it vouches for the files
+  listFile.write(list.json());  // must come last, when all listed files exist
 }
 }  // namespace
 
 int main(int argc, char** argv) try {
-  if (argc != 5 || !std::string(argv[4]).starts_with("http"))  // no build opens another
-    throw std::runtime_error("tools/update OLD SHELF ADDRESS, which begins with http");
+  if (argc != 5 || !std::string(argv[4]).starts_with("http"))  // builds open no other addresses
+    throw std::runtime_error("tools/update OLD SHELF ADDRESS; ADDRESS must begin with http");
   publish(File::at(argv[1]), File::at(argv[2]), File::at(argv[3]), argv[4]);
   return 0;
 } catch (const std::exception& failure) {

@@ -1,4 +1,4 @@
-// Any attack between any two monsters, again and again, also slowed down: ./play attacks
+// Repeats any attack between any two monsters, also in slow motion: ./play attacks
 #include "battle/field/battle_backdrop.h"
 #include "framework/display/app_layer.h"
 #include "framework/drivers/caller.h"
@@ -38,7 +38,7 @@ class AttacksUI : public UIComponent {
   }
 
  private:
-  static constexpr int BREATH = 600;  // ms before a strike
+  static constexpr int BREATH = 600;  // pause before a strike in ms
 
   void turn() {
     fromLeft_ = !fromLeft_;

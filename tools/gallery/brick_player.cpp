@@ -9,7 +9,8 @@
 #include "runtime/time/inner_loop.h"
 #include "ui/popups/pop_center.h"
 
-// In the brick game:  scene "brick_match 72 4"  opens that stage with that hero,  scene brick_expert  plays the match.
+// Scenes of the brick game for tours: `scene "brick_match 72 4"` opens stage 72 with hero 4, and `scene brick_expert`
+// lets the simulated player play the open match.
 static const bool match = addScene("brick_match", [] {
   int stage = 1, hero = 1;
   std::sscanf(sceneDetail().c_str(), "%d %d", &stage, &hero);
@@ -37,7 +38,8 @@ void BrickPlayer::play() {
   ground_.controls->key1->key_right->isdown = off > near;
 }
 
-// What rises is taken to turn where pieces usually end.
+// Predicts when and where a ball or bullet reaches the plank. A rising one is assumed to turn at the height at which
+// the pieces usually end.
 BrickPlayer::Landing BrickPlayer::landing(const BrickMissile& thing) {
   constexpr double PLANK = 1046, TURN = 400;
   auto& flight = *thing.engine;

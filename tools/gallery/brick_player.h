@@ -1,6 +1,6 @@
 #pragma once
-// A simulated player of the brick game, for tests, tours and benchmarks. It looks at the field now and then, guesses
-// where the ball will come down, and holds the keys that a person has.
+// A simulated player of the brick game, for tests, tours and benchmarks. It regularly estimates where the ball will
+// come down, and presses the same keys as a person.
 #include <random>
 
 #include "runtime/core/object.h"
@@ -11,13 +11,13 @@ class BrickMissile;
 class BrickPlayer : public Object {
  public:
   struct Skill {
-    int looksEvery;    // frames
-    double misjudges;  // pixels, of a ball that is a second away
-    bool plans;        // casts at once, and fetches bullets only while the ball leaves time
+    int looksEvery;    // frames between two estimates
+    double misjudges;  // error in pixels for a ball that arrives in one second
+    bool plans;        // uses skills at once, and collects bullets only if the ball leaves time for that
   };
   static constexpr Skill CHILD{20, 125, false}, EXPERT{3, 0, true};
 
-  static void takeOver(BrickGround& ground, Skill skill, unsigned seed = 1);  // until the match ends
+  static void takeOver(BrickGround& ground, Skill skill, unsigned seed = 1);  // plays until the match ends
   BrickPlayer(BrickGround& ground, Skill skill, unsigned seed) : ground_(ground), skill_(skill), chance_(seed) {}
 
  private:
@@ -33,5 +33,6 @@ class BrickPlayer : public Object {
   BrickGround& ground_;
   Skill skill_;
   std::mt19937 chance_;
-  double goal_ = 0, aim_ = 0;  // where it runs, and how far from the plank's middle it wants the ball
+  // The position that it moves to, and where it wants to hit the ball, from the middle of the plank.
+  double goal_ = 0, aim_ = 0;
 };

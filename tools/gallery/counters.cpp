@@ -1,4 +1,4 @@
-// The counters where a keeper spends and collects, each by itself: ./play gacha ke
+// Screens where a keeper buys or collects something: ./play gacha ke, ./play gifts, ./play stall
 #include "gallery/scenes.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/tables/table.h"

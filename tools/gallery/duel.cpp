@@ -11,7 +11,7 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-constexpr double SHOOTING = 380, STRIKING = 110;  // how far apart they stand
+constexpr double SHOOTING = 380, STRIKING = 110;  // distances between the monsters
 
 class Sparrer : public Fighter {
  public:
@@ -28,7 +28,7 @@ class Sparrer : public Fighter {
     body.addFrameByMon(MonMovFramesType::BEFOREATK, vo->type, curMode, "ab");
   }
 
-  // Nobody walks here, so a movie on the monster stays where it is too.
+  // These monsters don't walk, so a clip on the ground can be attached to the monster.
   Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, const Movie& look) override {
     return addMovByClass(mov, look);
   }

@@ -1,5 +1,5 @@
 #pragma once
-// One monster strikes another with any attack, as it would in a fight but without harm. The ground between them is 0,0.
+// One monster attacks another as in a battle, but without damage. 0,0 is on the ground between them.
 #include "monsters/attacks/fighter.h"
 
 class BaseAttack;
@@ -7,7 +7,7 @@ class BaseHitAction;
 
 class Duel : public VuSprite {
  public:
-  static constexpr auto HIT = "hit";  // sent when the blow or the bullet lands
+  static constexpr auto HIT = "hit";  // sent when the attack hits
   Duel(const std::string& attackId, int attackerType, int targetType, bool fromLeft);
   const Ref<BaseAttack> attack;
   void strike();

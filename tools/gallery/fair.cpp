@@ -1,4 +1,4 @@
-// ./play fair  is the game room,  ./play minigame 3  one game, for nothing.
+// `./play fair` opens the game room. `./play minigame 3` starts one mini-game without payment.
 #include "framework/makers.h"
 #include "gallery/scenes.h"
 #include "minigames/frame/base_mini_game.h"

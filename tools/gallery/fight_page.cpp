@@ -1,7 +1,7 @@
-// Any battle of a stage, a quest or a world boss, as players fight it, with the usual team of its level:
-//   ./play fight 0109/2              named as for `tools/balance battles`; in a tour: scene "fight 0109/2"
-//   ./play fight 0109/2 watch        the bare field: the monsters decide for themselves, and others follow them
-// When it is over, it can be fought again. No server hears of it: the tables tell what a win brings.
+// Plays any battle of a stage, a quest or a world boss, with the usual team of its level:
+//   ./play fight 0109/2              names as in `tools/balance battles`; in a tour: scene "fight 0109/2"
+//   ./play fight 0109/2 watch        only the battlefield; monsters decide on their own, and one team follows another
+// Afterwards, the battle can be repeated. No server is involved: the rewards come from the tables.
 #include "battle/field/battle_backdrop.h"
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_over_panel.h"
@@ -50,7 +50,7 @@ class FightPage : public VuSprite {
  private:
   static constexpr int REST = 2000;  // ms
 
-  // The usual one first, then in turn one of fitting, of wrong and of any elements.
+  // Teams take turns: any elements, elements that beat the enemies, elements that lose to them.
   TableBattle::Choice choice() const { return TableBattle::Choice(team_ % 3); }
 
   void watched() {
@@ -61,16 +61,17 @@ class FightPage : public VuSprite {
   void start(const BattleTrip::Over& over) {
     if (place_) place_->dispose();
     battle_.enterTeam(team_, choice());
-    seedRandom(++fights_);  // or the same team would have the same luck
+    seedRandom(++fights_);  // otherwise the same team would get the same random numbers
     Master->name = "小满";
     MasterCenter::getIns()->inJectFenPara();
-    Master->history->guide_record = {GSub::FIRST_FAIL, GMain::battleTeach2};  // these lessons would ask the server
+    // Skips these tutorials, because they would send requests to a server.
+    Master->history->guide_record = {GSub::FIRST_FAIL, GMain::battleTeach2};
     for (auto& mon : Master->monsters) mon->exp = Table::monster_level[mon->level];
     if (battle_.hunt) return BattleCenter::getIns()->startBossBattle(boss(), over, on<&FightPage::showFound>(this));
     BattleCenter::getIns()->startBattle(nullptr, battle_.record, battle_.reward, over, on<&FightPage::showFound>(this));
   }
 
-  Ref<BossVo> boss() const {  // worn down until it has that form
+  Ref<BossVo> boss() const {  // reduces its hit points until it has the form of this battle
     auto boss = make<BossVo>();
     boss->bossId = battle_.id;
     boss->currentHp = boss->totalHp;
@@ -79,7 +80,8 @@ class FightPage : public VuSprite {
   }
 
   void report(const BattleData&, const BattleTrip::Accepted& accepted, const Callback<>&) {
-    auto bounty = battle_.hunt ? make<RewardResultVo>() : nullptr;  // no table tells the screen of it
+    // A boss's reward isn't in the tables, so the screen must get it here.
+    auto bounty = battle_.hunt ? make<RewardResultVo>() : nullptr;
     if (bounty) bounty->money = reward()->money, bounty->exp = reward()->exp;
     accepted(bounty, listOf(Master->monsters, [&](auto& mon) {
                auto taught = mon->clone();
@@ -110,9 +112,9 @@ class FightPage : public VuSprite {
   }
 
   TableBattle battle_;
-  uint64_t team_ = 0, fights_ = 0;  // seeds: who comes, and the luck of each fight
-  Ref<BattleBackdrop> place_;       // between two fights
-  Ref<BattleGround> ground_;        // that is watched
+  uint64_t team_ = 0, fights_ = 0;  // seeds for the team and for each battle
+  Ref<BattleBackdrop> place_;       // background between two battles
+  Ref<BattleGround> ground_;        // the watched battle
 };
 
 constexpr std::string_view WATCH = " watch";
@@ -122,7 +124,7 @@ std::string fightNamed() {
   return name.ends_with(WATCH) ? name.substr(0, name.size() - WATCH.size()) : name;
 }
 
-// All that are named so: of "0109" its three levels.
+// Returns all battles with this name. "0109" returns the three levels of the stage.
 std::vector<TableBattle> battlesNamed(const std::string& name) {
   return only(TableBattle::all(), [&](auto& battle) { return battle.id == name || battle.name == name; });
 }
@@ -137,7 +139,7 @@ void checkFight() {
     refuseScene("fight " + (name.empty() ? "without a name" : name), listOf(known));
   }
   if (battles.front().record["teams"].list().empty())
-    throw std::runtime_error("Nobody is there to be fought: " + battles.front().name + " has no teams");
+    throw std::runtime_error("This battle has no teams: " + battles.front().name);
 }
 
 void showFight() {

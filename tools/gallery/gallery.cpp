@@ -16,7 +16,7 @@
 FIELDS_OF(GalleryUI, UIComponent, mc_land, mc_bar, switch_page)
 
 void GalleryUI::onSkinComplete() {
-  // On screens longer or wider than the design the land covers them, and the bar keeps to the lower edge.
+  // If the screen is larger than the design, the landscape fills all of it, and the bar stays at the lower edge.
   StageLocator::setfullWithNoFix(mc_land);
   mc_bar->y = switch_page->y = StageLocator::stageBottom() - StageLocator::buildHeight;
   switch_page->addEventListener(UIEvent::CHANGE, on<&GalleryUI::turn>(this));

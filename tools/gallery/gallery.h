@@ -1,6 +1,6 @@
 #pragma once
-// Everything that screens are built from, on five pages, to look at and to try out. Uses only what the game's screens
-// use too, so it also shows how.
+// Shows the components of screens on five pages, for trying them out. The gallery is built in the same way as the
+// game's screens, so it also serves as an example.
 #include "ui/controls/ui_component.h"
 #include "ui/controls/vu_switch.h"
 
@@ -26,6 +26,6 @@ Ref<UIComponent> makeListsPage();
 Ref<UIComponent> makeSettingsPage();
 
 void openGallery();
-void showGallery(int page);  // anew, in place of what is shown
-// For scenes that need the static tables but no server: the user interface at once, and `then` when they have loaded.
+void showGallery(int page);  // replaces a gallery that is already open
+// For scenes that need the static tables, but no server. Starts the user interface, loads the tables and calls `then`.
 void startWithTables(const Callback<>& then);

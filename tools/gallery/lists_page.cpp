@@ -1,4 +1,4 @@
-// A list that glides through a thousand rows, and a bag that turns its pages.
+// A scrolling list with 1,000 rows, and a bag with pages.
 #include "gallery/gallery.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
@@ -30,7 +30,7 @@ class MonsterLine : public VuSliderListItem {
 };
 
 struct BagCell : VuListItem {
-  using VuListItem::VuListItem;  // the bag has art for each of its cells
+  using VuListItem::VuListItem;  // the bag's art contains the cells
   Ref<Clip> mc_cell, mc_icon;
   Ref<TextField> text_num;
   FIELDS(VuListItem, mc_cell, mc_icon, text_num)

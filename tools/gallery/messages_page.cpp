@@ -1,4 +1,4 @@
-// What the game says by itself: toasts, dialogs, waiting, tips; and a popup of its own.
+// Toasts, dialogs, a waiting panel and tips, and a popup with its own class.
 #include "framework/drivers/caller.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_panel.h"
@@ -52,7 +52,7 @@ class MessagesUI : public UIComponent {
                  on<&MessagesUI::say>(this, std::string("出发！")),
                  on<&MessagesUI::say>(this, std::string("那就再睡一会儿。")), "出发", "等等");
   }
-  void askThrice() {  // each in a dialog of its own
+  void askThrice() {  // each question in its own dialog
     Alert::TRELMode = false;
     for (auto text : {"第三遍：真的吗？", "第二遍：真的吗？", "第一遍：真的吗？"})
       Alert::yesno(lang("再问一遍"), lang(text), on<&MessagesUI::say>(this, std::string("你真有耐心。")));

@@ -1,5 +1,5 @@
 #pragma once
-// A monster's card, one for each element: a popup as the game has many.
+// A typical popup of the game: the cards of four monsters, one of each element.
 #include "gallery/monster_view.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_switch.h"
@@ -45,5 +45,5 @@ class MonsterPanel : public TRELPopPanel {
   void showTab();
   void raise();
   void fight();
-  int kind_ = 1;  // which monster, from 0
+  int kind_ = 1;  // index of the shown monster
 };

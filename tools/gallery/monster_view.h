@@ -1,5 +1,5 @@
 #pragma once
-// Shows a monster where the art has a place for one.
+// Shows a monster. The art of a screen contains instances of this class where monsters should be.
 #include "ui/controls/ui_component.h"
 
 class Clip;

@@ -1,6 +1,6 @@
-// The launcher with something to do, for tours: publishes the next version on the local server and starts the game.
-// `update cht` does so in traditional Chinese. What it publishes are installed files under the names of others.
-// `update old` has nothing for this build but the message that there is a new one.
+// Starts the launcher with an available update, for tours. `update` publishes the next version on the local server and
+// starts the game. The update consists of installed files, some of them under other names. `update cht` does the same
+// in traditional Chinese. With `update old`, this build is too old and only gets the message that there is a new one.
 #include "gallery/scenes.h"
 #include "launcher/home_edition.h"
 #include "launcher/update_list.h"

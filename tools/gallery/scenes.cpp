@@ -28,9 +28,9 @@ const Scene& sceneOf(const std::string& words) {
   if (scene == scenes().end())
     refuseScene("scene " + openedName, listOf(scenes(), [](auto& one) { return one.first; }));
   if (scene->second.check) {
-    // From the sources of the project: what is installed loads later, and takes their place.
+    // Reads the tables from the project's sources. The packed tables are loaded later and replace them.
     if (Table::stage_info.empty() && !Table::startUp(tableFolder("content/tables")))
-      throw std::runtime_error("Nothing can be opened without these tables.");
+      throw std::runtime_error("Scenes can't be opened without these tables.");
     scene->second.check();
   }
   return scene->second;
@@ -47,7 +47,7 @@ bool addKeeperScene(const std::string& name, void (*open)(), void (*check)()) {
 const std::string& sceneDetail() { return openedDetail; }
 
 void refuseScene(const std::string& what, const Value::List& known) {
-  std::string line = "There is no " + what + ", but:";
+  std::string line = "There is no " + what + ". Name one of:";
   for (auto& one : known) line += " " + one.text();
   throw std::runtime_error(line);
 }

@@ -1,18 +1,19 @@
 #pragma once
-// Starting points by name, for ./play and for tours.
+// Scenes that ./play and tours can open by their names.
 #include "game/tables/rows.h"
 
-void checkScene(const std::string& words);  // throws what openScene would, before there is a window
-void openScene(const std::string& words);   // throws when there is none of that name, or nothing of that detail
-const std::string& sceneDetail();           // what stood behind the name and a blank: ./play story sys_guide_1
-// In a file of tools/gallery/:
+// `words` are a name and an optional detail, as in "story sys_guide_1". Both functions throw if one of them is unknown.
+void checkScene(const std::string& words);  // needs no window
+void openScene(const std::string& words);
+const std::string& sceneDetail();  // the words after the name of the open scene
+// Each file in tools/gallery/ adds its scenes:
 //   static const bool ranchKnown = addKeeperScene("ranch", [] { StoreGroundPanel::getIns()->popIn(); });
-// In a running game: that of the ready keeper `rich`, unless a tour has named another. `check` sees whether the tables
-// have what the detail names.
+// A scene for which a keeper is logged in: the ready keeper `rich`, unless a tour has already logged in another one.
+// `check` throws if the tables don't contain what the detail names.
 bool addKeeperScene(const std::string& name, void (*open)(), void (*check)() = nullptr);
-bool addScene(const std::string& name, void (*open)(), void (*check)() = nullptr);  // starts what it needs by itself
+bool addScene(const std::string& name, void (*open)(), void (*check)() = nullptr);  // `open` starts everything it needs
 
-// For checks: they throw, and tell what there is.
+// For `check`: these functions throw an error that lists the known names.
 [[noreturn]] void refuseScene(const std::string& what, const Value::List& known);
 void expectDetail(const Value::List& known);
 template <class Row>

@@ -1,4 +1,4 @@
-// Sound and music, the language, and a guided tour.
+// Settings for sound, music and language, and a short tutorial.
 #include "framework/drivers/oncer.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_view.h"
@@ -62,11 +62,11 @@ class SettingsUI : public UIComponent {
   void chooseLanguage() {
     LangCenter::getInstance()->startUp(Language::SimplifiedChinese, switch_lang->value().text());
     lead(3);
-    Oncer::lastRun(on<&showAgain>());  // what is there keeps its words
+    Oncer::lastRun(on<&showAgain>());  // texts that are already shown keep their language
   }
   void speak() { text_lang->text(lang("在 {0} 的帮助下，大家打跑了{1}！", lang("焰苗"), lang("煤球"))); }
 
-  // The pointer shows one thing after the other; only that one can be tapped.
+  // The tutorial's pointer shows one control after another. Only the current one can be tapped.
   void guide() {
     step_ = 0;
     lead(0);

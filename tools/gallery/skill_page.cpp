@@ -1,9 +1,9 @@
-// Any skill at any level, cast again and again in a fight that nobody wins:
-//   ./play skill 55 lv=3 slow=4            in a tour: scene "skill 55 lv=3", as often as you like
+// Repeats a skill at any level, in a battle that nobody can win:
+//   ./play skill 55 lv=3 slow=4            in a tour: scene "skill 55 lv=3", also several times
 // Further settings: caster=TYPE ally=TYPE enemy=TYPE allies=N enemies=N, side=2 for an enemy's cast, at=MS of the first
 // cast and every=MS, show=0 without the cast show, still=1 so that only the caster acts, hp=N, seed=N,
 // fallen=N allies that die at once.
-// The arrow keys change skill and level; a tap begins anew.
+// The arrow keys change skill and level. A tap restarts the battle.
 #include "battle/field/battle_ground.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
@@ -20,7 +20,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int CASTER = 1, FIRST_HELPER = 10001;  // ids; some scripted skills look for two helpers
+constexpr int CASTER = 1, FIRST_HELPER = 10001;  // ids; some skills search for two helpers by their ids
 
 class SkillPage : public VuSprite {
  public:
@@ -94,7 +94,7 @@ class SkillPage : public VuSprite {
                        {"teams", Value::List{side(3 - set_["side"], set_["enemies"], set_["enemy"], false),
                                              side(set_["side"], set_["allies"] + 1, set_["ally"], true)}}}));
     for (auto& team : battle->teams)
-      for (auto& unit : team->mons) unit->hp = (unit->hpMax = set_["hp"]) * 2 / 3;  // so that healing shows
+      for (auto& unit : team->mons) unit->hp = (unit->hpMax = set_["hp"]) * 2 / 3;  // so that healing is visible
 
     ground_ = make<BattleGround>(set_["seed"]);
     addChild(ground_);

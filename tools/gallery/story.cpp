@@ -1,4 +1,4 @@
-// For writers: ./play story NAME plays one script over the farm's picture, and again when it has ended.
+// For writers: `./play story NAME` repeats a story in front of the farm's background.
 #include <iostream>
 
 #include "framework/display/app_layer.h"
@@ -12,12 +12,13 @@
 #include "story/story_panel.h"
 
 namespace {
-constexpr int PAUSE = 1000;  // ms between two rounds
+constexpr int PAUSE = 1000;  // ms before the story is repeated
 
 void playStory();
 void playAgain() { Caller::delayCall(on<&playStory>(), PAUSE); }
 
-// Told to the writer, not to the log, where it would be a fault. No screen opens, so the script needn't wait for one.
+// Prints the event for the writer. In the log, it would count as an error. The story continues at once, because no
+// screen opens here.
 void answerStory(const std::string& event) {
   std::cout << "event " << event << std::endl;
   StoryPanel::getIns()->continuePlay();
@@ -28,7 +29,7 @@ void playStory() {
                               {.answered = on<&answerStory>()});
 }
 
-// Talks and bonds are named after the monster that speaks: m1001010_1_1.
+// Returns the name of the monster that speaks. Its type is part of the names of such stories, as in m1001010_1_1.
 std::string speakerOf(const std::string& story) {
   auto type = story.substr(std::min(story.find_first_of("0123456789"), story.size()), 7);
   auto row = Table::monster_info.find(type);

@@ -1,4 +1,4 @@
-// Any town, open or not: ./play town 4
+// Opens any town, even if it is still locked: ./play town 4
 #include "gallery/scenes.h"
 #include "game/centers/session/master_center.h"
 #include "game/tables/home_rows.h"

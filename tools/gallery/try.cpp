@@ -1,5 +1,5 @@
-// A place for whatever you are working on: ./play try, or a tour that begins with "scene try". Keep your changes here
-// to yourself.
+// A scene for trying out your current work: `./play try`, or a tour that begins with `scene try`. Don't commit your
+// changes to this file.
 #include "gallery/monster_panel.h"
 #include "gallery/scenes.h"
 #include "ui/start_up.h"

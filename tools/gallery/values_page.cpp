@@ -1,4 +1,4 @@
-// Bars, sliders, steppers and switches, all at one monster.
+// Bars, sliders, steppers and switches, all of which change the same monster.
 #include "framework/display/stage_driver.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_view.h"

@@ -16,7 +16,7 @@
 namespace {
 constexpr double THINKING = 350, QUIET = 2800, PATIENCE = 600'000;  // ms
 
-// What to tap on the screens that go on by being tapped, the first that a finger reaches.
+// What to tap on screens that continue after a tap: the first of these nodes that can be tapped.
 const std::map<std::string, std::vector<std::string>> ANSWERS = {
     {"StoryPanel", {"FenOptionItemUI#3", "FenOptionItemUI#2", "FenOptionItemUI", "FenDialog", "StoryPanel"}},
     {"TaskStartPanel", {}},
@@ -36,13 +36,13 @@ void picture(const std::string& prefix, const std::string& of) {
   Tour::shot(prefix + "-" + std::to_string(1000 + ++count).substr(1) + ".png");
 }
 
-// One for each ground of a story.
+// Returns a different text for each background of a story.
 std::string scene() {
   auto ground = FenLore::getIns()->stage->getLayer("bg");
   return ground && ground->img() ? std::to_string(reinterpret_cast<uintptr_t>(ground->img()->bitmap.get())) : "";
 }
 
-// Looks at the fighters in turn, and casts what is ready.
+// Selects the fighters in turn, and casts their first skill if it is ready.
 void cast(const std::string& pictures) {
   static int turn = 0;
   auto fighter = "BattleMonItem#" + std::to_string(1 + turn++ % 4);
@@ -54,15 +54,15 @@ void cast(const std::string& pictures) {
   Tour::tap("ui_skill1");
 }
 
-bool answer(const std::string& pictures) {  // whether anything was asked
+bool answer(const std::string& pictures) {  // returns false if the game asks for nothing
   if (auto target = GuideDriver::getIns()->targetRect()) {
     Rect place = *target;
-    Tour::wait(3 * THINKING);  // the pointer glides for a second
+    Tour::wait(3 * THINKING);  // the pointer moves for a second
     picture(pictures, numberText(place.x) + numberText(place.y));
     Tour::tapAt(AppLayer::app()->toStage({place.x + place.width / 2, place.y + place.height / 2}));
     return true;
   }
-  if (Tour::reachable("GachaShow")) {  // it is no panel
+  if (Tour::reachable("GachaShow")) {  // not a panel, so topPanel() doesn't return it
     picture(pictures, "GachaShow");
     Tour::tap("GachaShow");
     return true;

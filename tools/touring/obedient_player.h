@@ -1,8 +1,8 @@
 #pragma once
-// A player for tours who does whatever the game asks and nothing else, by taps alone: follows the tutorial's pointer,
-// reads stories and gives the last answer, which accepts, casts what is ready in a fight, takes rewards.
+// A simulated player for tours, who only taps, and only what the game asks for: follows the tutorial's pointer, reads
+// stories and gives the last answer, which accepts, casts skills when they are ready, and takes rewards.
 #include <string>
 
-// Until a screen stands and asks nothing; throws when that never comes. With a prefix, a picture of each new thing that
-// is asked, and of each ground of a story, is saved as PREFIX-001.png and so on.
+// Returns when a screen is open that asks for nothing. Throws if this takes too long. If `pictures` is a prefix, saves
+// a picture of each new request of the game, and of each background of a story, as PREFIX-001.png and so on.
 void playAlong(const std::string& pictures = {});

@@ -23,18 +23,18 @@
 
 namespace {
 constexpr int MOST_FRAMES = 600;
-constexpr auto REPLY_PATIENCE = std::chrono::seconds(60);  // of real time, for the replies of one frame
+constexpr auto REPLY_PATIENCE = std::chrono::seconds(60);  // real time, for the replies of one frame
 
 template <class Done>
 void stepUntil(const Done& done, const char* what) {
   for (int frames = 0; !done(); ++frames) {
-    if (frames == MOST_FRAMES) throw std::runtime_error(std::string("this never came: ") + what);
+    if (frames == MOST_FRAMES) throw std::runtime_error(std::string("timeout while waiting for ") + what);
     Loop::step();
   }
 }
 
 void leaveGame() {
-  AppLayer::app()->LAYER_MAIN->removeChildren();  // a scene's page, which may hold the keeper's monsters
+  AppLayer::app()->LAYER_MAIN->removeChildren();  // pages of scenes may refer to the keeper's monsters
   PressStartPanel::leave();
 }
 }  // namespace
@@ -53,7 +53,7 @@ Rehearsal::~Rehearsal() { Game::master = nullptr; }
 LocalServer& Rehearsal::server() const { return edition_->server; }
 
 void Rehearsal::awaitReplies() {
-  if (std::exchange(awaiting_, true)) return;  // it is among the steps that it runs
+  if (std::exchange(awaiting_, true)) return;  // prevents recursion: this function also runs REPLIES
   auto end = std::chrono::steady_clock::now() + REPLY_PATIENCE;
   auto asked = [&] {
     bool byLauncher = hasIns<QELLoaderStarter>() && QELLoaderStarter::getIns()->fetching();
@@ -105,8 +105,8 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
 
 std::string Rehearsal::logOut() {
   leaveGame();
-  Loop::stepFor(1000);                                // what is under way ends
-  return Census::living({"ConditionVo", "ServerVo"},  // of the tables, and of the account
+  Loop::stepFor(1000);                                // until running actions have ended
+  return Census::living({"ConditionVo", "ServerVo"},  // these belong to the tables and the account
                         [](auto& one) { return dynamic_cast<const ServerRecord*>(&one) != nullptr; });
 }
 

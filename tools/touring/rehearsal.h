@@ -1,7 +1,7 @@
 #pragma once
-// The game against its real server in stepped time, for tours, tests and benchmarks. Both clocks run with the loop's,
-// and a frame doesn't end while a reply is on its way: whatever was asked has been answered one frame later, however
-// busy the machine is. It plays a phone if the device says that it is one, and ends with the application.
+// Runs the game with its real server in simulated time, for tours, tests and benchmarks. The clocks of game and server
+// advance with the frames. A frame doesn't end before all replies have arrived, so each request is answered one frame
+// later, however busy the machine is. Uses the phones' edition if the platform is a phone. Ends with the application.
 #include "game/net/local_server.h"
 #include "runtime/core/value.h"
 
@@ -12,11 +12,12 @@ class Rehearsal : public Singleton {
   static Ref<Rehearsal> getIns();  // starts the server
   LocalServer& server() const;
 
-  // The running game of a ready keeper (docs/server.md lists them), with no screen open. Whoever played before
-  // is logged out. Without `screens`, hooks show nothing; dialogs and toasts still do. Throws when it can't be done.
+  // Logs a ready keeper in (docs/server.md lists them), and the previous one out. Afterwards, no screen is open. If
+  // `screens` is false, hooks open no screens, but dialogs and toasts still appear. Throws if the login fails.
   void logIn(const std::string& keeper, bool screens = true);
-  void openTitle();  // as the program does
-  // With a census it gives the classes of the keeper's records that live on, since a service holds them: "MonsterVo".
+  void openTitle();  // as at the start of the program
+  // With a census (runtime/core/census.h), returns the classes of the keeper's records that still exist, because a
+  // service refers to them: "MonsterVo".
   std::string logOut();
 
   ~Rehearsal() override;

@@ -24,27 +24,27 @@
 
 namespace {
 constexpr auto FIGHTING_TEAM = "teamA";
-constexpr int STEP = 10;  // levels after which a monster must have exhausted its potential to rise further
+constexpr int STEP = 10;  // after each ten levels, a monster needs its full potential to rise further
 
 struct Usual {
-  int fromLevel;    // of the monsters
-  int keeperLevel;  // which opens the places of the team
-  std::string_view stars;
+  int fromLevel;           // lowest level of the monsters
+  int keeperLevel;         // determines the size of the team
+  std::string_view stars;  // a digit for each monster
 };
 constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},         {2, 3, "11"},        {6, 6, "111"},     {8, 7, "211"},
                                  {12, 12, "2221"},    {17, 16, "3222"},    {21, 18, "43222"}, {26, 22, "433322"},
                                  {31, 26, "4433332"}, {38, 30, "54433322"}};
 
-// The main story leads there before anybody has trained, with monsters that it has given by then. With potential they
-// have used the stones of the quest about it.
+// Battles that the main story reaches before players have trained their monsters. The teams consist of monsters that
+// the story has given by then. With `potential`, the monsters have used the stones of the quest about potential.
 struct Newcomers {
   std::string_view battle;
   std::vector<int> types;
   int level;
-  int aim;  // wins in a hundred; below half it is meant to be lost without orders
+  int aim;  // intended wins in percent; below 50, the battle should be lost without orders
   bool potential = false;
 };
-constexpr int UNTRAINED = 10;  // where monsters stop growing without crystals
+constexpr int UNTRAINED = 10;  // highest level without crystals
 const Newcomers NEWCOMERS[] = {{"0102/1", {1001010}, 2, 97},
                                {"0103/1", {1001010, 1001020}, 3, 7},
                                {"0104/1", {1001010, 1001020}, 3, 60},
@@ -67,19 +67,19 @@ const Newcomers* newcomersTo(const std::string& battle) {
   return found == std::end(NEWCOMERS) ? nullptr : &*found;
 }
 
-// Fights that orders decide, by somebody's words: who goes where, and from when on. The first wins, or nearly; a later
-// one of the same fight answers who asks once more.
+// Orders that decide battles, as a character in the battle suggests: who goes where, and when. The first order wins the
+// battle, or nearly does. Further orders for the same battle follow later suggestions.
 struct Moment {
-  double seconds;     // of the battle clock
-  int64_t after = 0;  // since this unit has fallen, if one is named
+  double seconds;     // in battle time
+  int64_t after = 0;  // if set, the seconds count from the death of this unit
 };
 struct Order {
   std::string_view battle;
   Moment from;
-  int64_t who;     // a guest of the keeper's, ONE of his monsters or ALL of them, one after another
-  int64_t target;  // a unit of the record; NOBODY: to the place
+  int64_t who;     // id of a guest in the team, or ONE or ALL of the keeper's monsters
+  int64_t target;  // id of a unit in the record, or NOBODY for an order to go to `place`
   Point place = {};
-  int aim = 0;  // wins in a hundred of the usual team, which only watches
+  int aim = 0;  // intended wins in percent for the usual team without orders
 };
 constexpr int64_t NOBODY = 0, ONE = 0, ALL = -1, GUEST = 99001, ENEMY = 99001;
 constexpr Order ORDERS[] = {{"0103/1", {6}, ONE, ENEMY},
@@ -107,7 +107,7 @@ constexpr Order ORDERS[] = {{"0103/1", {6}, ONE, ENEMY},
                             {"0406/1", {4}, GUEST, NOBODY, {320, 695}, 93},
                             {"0502/1", {5}, GUEST, NOBODY, {95, 695}, 98}};
 
-// Gives the orders of one fight, each at its time. One whose target has fallen by then is never given.
+// Gives the orders of one battle at their times. An order is skipped if its target is dead by then.
 struct Commander {
   void operator()(BattleGround& ground) {
     if (ground.paused) return;
@@ -143,10 +143,10 @@ struct Commander {
 
 int beatenBy(int element) { return Table::monster_setting.element[element]["counter"].whole(); }
 
-// As many as possible are of one element, and as few as possible of the other.
+// Returns random species with these stars: as many as possible of the element `liked`, as few as possible of `avoided`.
 std::vector<int> speciesOf(std::string_view stars, int liked, int avoided) {
   auto left = Random::randomArr(Table::monster_infoArr);
-  std::erase_if(left, [](auto row) { return row->hideLib || !row->skill_1; });  // food has no skill
+  std::erase_if(left, [](auto row) { return row->hideLib || !row->skill_1; });  // monsters used as food have no skill
   std::ranges::stable_sort(left, {}, [&](auto row) { return (row->element == avoided) - (row->element == liked); });
   std::vector<int> types;
   for (char star : stars) {
@@ -191,8 +191,8 @@ void enterUsualKeeper(int level, int liked, int avoided) {
   enterKeeper(usual.keeperLevel, speciesOf(usual.stars, liked, avoided), level);
 }
 
-// That team as far as the arena admits it: all places are filled, no species comes twice, and the stars that are left
-// make the commonest rarer.
+// Returns a team with the usual number of monsters and stars, as far as the arena allows. No species comes twice. First
+// fills all places with common monsters, then uses the remaining stars to replace the most common ones.
 std::vector<int> contenders(const std::string& area, std::string_view stars) {
   int starsLeft = 0;
   for (char star : stars) starsLeft += star - '0';
@@ -276,7 +276,7 @@ int TableBattle::aim() const {
   if (auto order = std::ranges::find(ORDERS, name, &Order::battle); order != std::end(ORDERS)) return order->aim;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
   auto& byTown = BY_TOWN[depth() - 1];
-  auto town = std::min(size_t(Table::stage_info[id].city), std::size(byTown));  // the island counts as the last
+  auto town = std::min(size_t(Table::stage_info[id].city), std::size(byTown));  // the island counts as the last town
   return depth() == 1 && !mainRoad ? BESIDE : byTown[town - 1];
 }
 

@@ -18,7 +18,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-std::string folder;  // of this run
+std::string folder;  // storage of this run
 
 [[noreturn]] void failTour(const std::string& text) { throw std::runtime_error(text); }
 
@@ -48,7 +48,7 @@ void describe(const Node& node, const std::string& indent, std::ostream& to) {
 
 void Tour::start(bool window) {
   folder = (std::filesystem::temp_directory_path() / "keeper-XXXXXX").string();
-  if (!mkdtemp(folder.data())) failTour("can't make a folder for what the program saves: " + folder);
+  if (!mkdtemp(folder.data())) failTour("can't create a temporary folder: " + folder);
   seedRandom(1);
   Application::start({.window = window, .storage = folder});
 }
@@ -57,7 +57,7 @@ std::string Tour::end() {
   Application::end();
   Game::master = nullptr;
   std::filesystem::remove_all(folder);
-  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // the tables', and one for all buttons
+  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // they belong to tables and buttons
 }
 
 Ref<Node> Tour::need(const std::string& path) {
@@ -109,7 +109,7 @@ bool Tour::reachable(const std::string& path) {
 }
 
 void Tour::until(const std::string& path, double ms) {
-  constexpr double SETTLING = 1000;  // longer than any fade; what no finger reaches by then is only for looking at
+  constexpr double SETTLING = 1000;  // longer than any fade; a node that still can't be tapped never takes taps
   for (double end = Loop::exactMs() + ms; !shows(path) && Loop::exactMs() < end;) Loop::step();
   need(path);
   double alpha = -1;
@@ -159,7 +159,7 @@ void Tour::dragFrom(Point from, double dx, double dy, double ms) {
 void Tour::drag(const std::string& path, double dx, double dy, double ms) { dragFrom(place(path), dx, dy, ms); }
 
 void Tour::type(const std::string& typed) {
-  if (!Stage::getIns()->focus()) failTour("nothing is typed into: tap a field first");
+  if (!Stage::getIns()->focus()) failTour("no text field has the focus: tap one first");
   Input::text(typed);
   Loop::step();
 }

@@ -1,29 +1,30 @@
 #pragma once
-// Plays the game as a person would, without a window: finds nodes by their names, taps, drags, types, looks. Tests and
-// the tour tool share it. Whatever can't be done throws, and says what is there instead. Paths are those of NodeFinder.
+// Simulates a player without a window, for tests and tools/tour: finds nodes by their names, taps, drags, types and
+// reads texts. If an action isn't possible, the function throws an error that says what is there instead. NodeFinder
+// explains the paths.
 #include "runtime/display/node_finder.h"
 
 namespace Tour {
-// The program with chance seeded, and a new folder for what it saves, which goes at the end.
+// Starts the application with fixed random numbers and a temporary storage folder, which end() deletes.
 void start(bool window = false);
-// With a census (runtime/core/census.h) it gives the classes of what lives on, since something static holds it:
-// "MailPanel". There should be none.
+// Ends the application. With a census (runtime/core/census.h), returns the classes of objects that still exist, because
+// something static refers to them: "MailPanel". There should be none.
 std::string end();
 
 using NodeFinder::find;
 using NodeFinder::nameOf;
 using NodeFinder::shows;
-Ref<Node> need(const std::string& path);  // the node, which must be there and show
-Point place(const std::string& path);     // a point of the stage where a tap reaches the node
-bool reachable(const std::string& path);  // there is such a point
+Ref<Node> need(const std::string& path);  // returns the node; throws if it is missing or hidden
+Point place(const std::string& path);     // returns a point of the stage where a tap reaches the node
+bool reachable(const std::string& path);  // true if there is such a point
 bool shows(const std::string& path);
-std::string text(const std::string& path);     // what the field shows, or all fields in the node, blanks between them
-std::string tree(const Node* from = nullptr);  // names, places and texts of all that shows
+std::string text(const std::string& path);     // text of the field, or of all fields in the node
+std::string tree(const Node* from = nullptr);  // names, positions and texts of all visible nodes
 
-void wait(double ms = 1000.0 / 60);  // steps frames
-// Both step frames, for at most `ms`. The first also waits until a finger would reach the node, if one is to: so until
-// panels have faded in and covers have gone.
-void until(const std::string& path, double ms = 15000);  // it shows
+void wait(double ms = 1000.0 / 60);  // runs frames for this time
+// Run frames until the node is visible or no longer visible. Throw after `ms`. until() also waits until the node can be
+// tapped, so that panels have faded in, but for at most one more second.
+void until(const std::string& path, double ms = 15000);
 void gone(const std::string& path, double ms = 15000);
 void tap(const std::string& path);
 void tapAt(Point stagePoint);
