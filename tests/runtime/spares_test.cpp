@@ -31,7 +31,7 @@ class SparesTest : public testing::Test {
 
   void draw(size_t i) {
     Rasters::picture(all[i], 1, 1, true);
-    finishMeanwhile();
+    finishBackgroundJobs();
   }
   bool isThere(size_t i) {
     size_t kept = Rasters::bytes();

@@ -38,7 +38,8 @@ class BasePool : public Object, public IDispose {
     if constexpr (std::default_initializable<T>)
       return make<T>();
     else
-      throw std::logic_error("an empty pool of a class that needs arguments: look at length() before get()");
+      throw std::logic_error(
+          "this pool is empty, and objects of its class need arguments: check length() before get()");
   }
   std::function<Ref<T>()> maker_;
   std::deque<Ref<T>> pool_;

@@ -243,7 +243,7 @@ void GpuRenderer::release() {
 }
 
 bool GpuRenderer::show(const DrawList& list, int width, int height) {
-  finishMeanwhile();
+  finishBackgroundJobs();
   constexpr int PATIENCE = 3;       // failures
   constexpr uint32_t LONG = 60000;  // ms; after that time, earlier failures no longer count
   for (;;) {

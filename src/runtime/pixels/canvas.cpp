@@ -36,7 +36,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height) {
     pixels_ = std::make_shared<Pixels>(width, height);
     tiles_.clear();
   }
-  finishMeanwhile();
+  finishBackgroundJobs();
   // A hash for each tile of what it shows.
   size_t across = size_t(width + TILE - 1) / TILE, down = size_t(height + BAND_HEIGHT - 1) / BAND_HEIGHT;
   std::vector<uint64_t> now(across * down);
@@ -78,7 +78,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height) {
   if (changed_.size() < 4)
     for (int i = 0; i < int(changed_.size()); ++i) one(i);
   else
-    sideBySide(int(changed_.size()), one);
+    runParallel(int(changed_.size()), one);
   tiles_ = std::move(now);
   pixels_->changed();
   return pixels_;

@@ -314,7 +314,7 @@ Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scale
     int from = pixels->height * band / bands, to = pixels->height * (band + 1) / bands;
     Matrix view{scaleX, 0, 0, scaleY, double(-left), double(-top - from)};
     auto paintBand = [=] { paintRows(*drawing, view, *pixels, from, to - from); };
-    worth > 0 ? meanwhile(paintBand) : paintBand();
+    worth > 0 ? runInBackground(paintBand) : paintBand();
   }
   return {pixels, place};
 }

@@ -64,7 +64,7 @@ Plane blurred(const Plane& from, double boxes) {
   };
   int groups = (from.height + 3) / 4;
   if (from.values.size() > 30000)
-    sideBySide(groups, fourRows);
+    runParallel(groups, fourRows);
   else
     for (int i = 0; i < groups; ++i) fourRows(i);
   return to;

@@ -4,7 +4,7 @@
 #include "runtime/pixels/workers.h"
 
 void render(const DrawList& list, Pixels& target) {
-  finishMeanwhile();
+  finishBackgroundJobs();
   auto& frame = DrawJobs::shared();
   auto& jobs = frame.jobs;
   jobs.clear();
@@ -18,7 +18,7 @@ void render(const DrawList& list, Pixels& target) {
     return;
   }
   frame.sort(target.height);
-  sideBySide(int(frame.bands.size()), [&](int i) {
+  runParallel(int(frame.bands.size()), [&](int i) {
     for (auto job : frame.bands[size_t(i)])
       job->draw({0, i * BAND_HEIGHT, target.width, (i + 1) * BAND_HEIGHT}, target);
   });

@@ -32,7 +32,7 @@ uint32_t mix(uint32_t a, uint32_t b, uint32_t way) {
 void stretch(const Pixels& from, const std::vector<ClipRect>& changed, Pixels& to) {
   int width = to.width, height = to.height;
   auto across = positions(from.width, to.width), down = positions(from.height, to.height);
-  sideBySide((height + BAND_HEIGHT - 1) / BAND_HEIGHT, [&](int band) {
+  runParallel((height + BAND_HEIGHT - 1) / BAND_HEIGHT, [&](int band) {
     int top = band * BAND_HEIGHT, bottom = std::min(top + BAND_HEIGHT, height), left = width, right = 0;
     for (auto& area : changed) {
       if (area.bottom <= down[size_t(top)].first || area.top > down[size_t(bottom) - 1].second) continue;

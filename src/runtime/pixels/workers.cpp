@@ -105,13 +105,13 @@ Workers& workers() {
 bool begun = false;  // avoids the lock, and also the threads in a program that never draws much
 }  // namespace
 
-void sideBySide(int count, const std::function<void(int)>& work) { workers().run(count, work); }
+void runParallel(int count, const std::function<void(int)>& work) { workers().run(count, work); }
 
-void meanwhile(std::function<void()> job) {
+void runInBackground(std::function<void()> job) {
   begun = true;
   workers().add(std::move(job));
 }
 
-void finishMeanwhile() {
+void finishBackgroundJobs() {
   if (std::exchange(begun, false)) workers().finish();
 }

@@ -3,8 +3,8 @@
 #include <functional>
 
 // Calls work(0) … work(count - 1) in parallel, and returns when all are done. `work` must not call this function.
-void sideBySide(int count, const std::function<void(int)>& work);
+void runParallel(int count, const std::function<void(int)>& work);
 
-// Runs a job in the background. Its results must not be read before finishMeanwhile() has returned.
-void meanwhile(std::function<void()> job);
-void finishMeanwhile();
+// Runs a job in the background. Its results must not be read before finishBackgroundJobs() has returned.
+void runInBackground(std::function<void()> job);
+void finishBackgroundJobs();
