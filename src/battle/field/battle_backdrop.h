@@ -1,6 +1,6 @@
 #pragma once
-// The picture behind a fight. The page, which begins at the origin, is where it takes place; the picture goes on as far
-// beyond it as the ground's row says, for tablets and tall phones.
+// The background picture of a battle. The fight takes place on the picture's page, which begins at the origin. The
+// picture extends beyond the page, for tablets and tall phones; the ground's row says how far.
 #include "framework/display/vu_sprite.h"
 
 class NetBitImg;
@@ -8,7 +8,7 @@ class NetBitImg;
 class BattleBackdrop : public VuSprite {
  public:
   void buildByType(const std::string& groundType);
-  void gc();  // frees the pixels for every display of the picture
+  void gc();  // frees the pixels, also for other displays of the same picture
   Rect page() const;
 
  private:

@@ -1,4 +1,4 @@
-// Building the field, its step, its pause and its stop.
+// Setup, frame step, pause and end of the battlefield.
 #include "battle/field/battle_ground.h"
 
 #include "battle/field/cast_show.h"
@@ -111,7 +111,8 @@ void BattleGround::battleStart(const Callback<>& onComplete) {
   secondHandler();
 }
 
-// What follows a cast or a story in the same step waits for the next one, so that no blow begins on a paused field.
+// If a cast or a story pauses the field during a step, the remaining units skip that step, so that no attack begins on
+// a paused field.
 void BattleGround::step() {
   if (paused) return;
   if (battleTime.leftTime() <= 0) return checkGameOver();
@@ -190,18 +191,18 @@ void BattleGround::holdAll(bool hold) {
   for (auto mon : Mons(monsters)) set(*mon);
   for (auto& one : sides_)
     for (auto fallen : Mons(one.deadMons))
-      for (auto skill : fallen->skills()) set(*skill);  // some go on without their caster
+      for (auto skill : fallen->skills()) set(*skill);  // some skills continue after their caster's death
 }
 
 void BattleGround::storyStart(const std::string& script) {
-  if (winner() != 0) return;  // it's over, though the verdict may still be to come
+  if (winner() != 0) return;  // the battle is decided, even if the result isn't announced yet
   stories_.push_back(script);
   if (stories_.size() == 1) tellStory();
 }
 
 void BattleGround::tellStory() {
   settlePause();
-  auto script = stories_.front();  // without a screen it ends within the call
+  auto script = stories_.front();  // a copy: without a screen, storyEnd() removes the entry during the call
   showBattleStory(script, on<&BattleGround::storyEnd>(this));
 }
 
@@ -210,7 +211,7 @@ void BattleGround::storyEnd() {
   InnerLoop::EnterLoop inside(loop);
   stories_.pop_front();
   if (!stories_.empty()) return tellStory();
-  checkGameOver();  // before the field moves on
+  checkGameOver();  // must come before the field resumes
   settlePause();
 }
 
@@ -236,7 +237,7 @@ void BattleGround::dispose() {
   stop = paused = true;
   if (auto key = std::exchange(cheatKey_, nullptr)) key->dispose();
   castShow_->dispose();
-  if (parent()) mc_bg->gc();  // fights that nobody sees come by the hundred
+  if (parent()) mc_bg->gc();  // not for hidden battles, which run by the hundred
   {
     InnerLoop::EnterLoop inside(loop);
     for (auto& layer : {containerBottom, container, containerTop}) layer->dispose();

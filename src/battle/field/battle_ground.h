@@ -1,9 +1,9 @@
 #pragma once
 // The field of one battle: builds the units from the record, steps them, lets waiting ones join, and decides who wins.
 //   ground = make<BattleGround>();  ground->hud = this;  ground->init(vo);  …  ground->battleStart(on<&X::over>(this));
-// All of a fight runs in its `loop`. The operations of the first two groups enter it themselves; who calls any other,
-// or a unit's, from a screen or a test holds an InnerLoop::EnterLoop meanwhile. docs/battles.md tells about clocks and
-// pauses.
+// The whole battle runs in its `loop`. The functions under "Setup and end" and "The player's actions" enter the loop
+// automatically. A screen or a test that calls any other function of the field or of a unit must hold an
+// InnerLoop::EnterLoop meanwhile. docs/battles.md explains clocks and pauses.
 #include <deque>
 
 #include "battle/field/battle_backdrop.h"
@@ -29,76 +29,82 @@ class CastShow;
 class FloatingNumbers;
 class Key;
 
-// Plays a story script over the paused field: without a black cover, with the skip button, not recorded as seen.
+// Plays a story script over the paused field: without a black cover, with a skip button, and without marking the story
+// as seen.
 inline Hook<const std::string&> showBattleStory{"battle story"};
 
-struct Sought {  // whom a search looks for; −1: any team
+struct Sought {  // limits a search for units; −1: any team
   int team = -1, exceptTeam = -1;
   const BattleMon* exceptMon = nullptr;
-  bool exceptControlImmune = false;  // who takes no orders
+  bool exceptControlImmune = false;  // leaves out objects and units that take no orders
 };
 
 class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
 
-  BattleGround();  // with a seed of its own choosing
+  BattleGround();  // with a random seed
   explicit BattleGround(uint64_t seed);
   ~BattleGround() override;
 
-  // Its life.
-  void init(const Ref<BattleVo>& record);  // the first units enter; the battle's time stands until the start
-  void loadMovies() const;                 // takes the frames of what its units will show, so that the fight needn't
+  // Setup and end.
+  void init(const Ref<BattleVo>& record);  // adds the first units; the battle clock starts in battleStart()
+  void loadMovies() const;                 // preloads the movies of all units, so that none loads during the fight
   void battleStart(const Callback<>& onComplete);  // called once, when there is a winner
   void pause();
-  void resume();              // it still stands while a cast show, a story or an order holds it, and after the end
-  bool battlePauseHandler();  // the pause button; false when this is no moment for it
-  void escape();              // the keeper gives up
+  void resume();              // has no effect yet during a cast show, a story or an order, and none after the end
+  bool battlePauseHandler();  // for the pause button; returns false if the field can't be paused now
+  void escape();              // the player gives up
   void dispose() override;
 
-  // What the keeper does.
-  bool useSkill(BaseSkill& skill);  // false: it can't be cast now, or action points are lacking
+  // The player's actions.
+  bool useSkill(BaseSkill& skill);  // returns false if it can't be cast now or action points are lacking
   void setAutoSkill(bool on, bool save = false);
   bool getAutoSkill() const { return autoSkill_; }
   void selectMonster(BattleMon* mon);
   void lostSelect();
-  // An order holds the field from its beginning until one of the next three; only the first two cost action points.
-  bool beginOrder(BattleMon* mon);  // false: the unit takes none now, or action points are lacking
+  // An order pauses the field from beginOrder() until one of the three functions below it is called. Only orderAttack()
+  // and orderMove() cost action points.
+  bool beginOrder(BattleMon* mon);  // returns false if the unit takes no orders now or action points are lacking
   void orderAttack(BattleMon* target);
   void orderMove(Point to);
   void cancelOrder();
-  void darken(bool dark, double seconds);  // the background, behind a cast show or an order
+  void darken(bool dark, double seconds);  // the background, during a cast show or an order
 
-  // Who is where. All but the first look only at the living on the field, in the order of their joining.
-  BattleMon* findMonByMid(int64_t mid, bool includeDeadMon = false) const;  // of the record, not the keeper's
+  // Queries. All but findMonByMid() search only living units on the field, in the order in which they joined.
+  BattleMon* findMonByMid(int64_t mid, bool includeDeadMon = false) const;  // an id of the battle record
   Mons findMonsByTeam(int team, bool exceptMode = false) const;
   Mons findMonsByExcept(int exceptTeam = ANY_TEAM, const BattleMon* exceptMon = nullptr) const;
-  Mons findMonsByArea(const Rect& area, int exceptTeam = ANY_TEAM, const BattleMon* exceptMon = nullptr) const;  // open
-  // So far to each side, and so far above and below.
+  // Units on the border of `area` are left out.
+  Mons findMonsByArea(const Rect& area, int exceptTeam = ANY_TEAM, const BattleMon* exceptMon = nullptr) const;
+  // `w` is the distance to each side, `h` the distance up and down.
   Mons findMonsByMonNear(const BattleMon* mon, double w, double h, int exceptTeam = ANY_TEAM,
                          bool exceptMon = true) const;
-  BattleMon* findNearestMon(Point from, double dis, const Sought& sought = {}) const;  // to the middle of bodies
-  // Sides may share a number; then this is the last of them. One that the record lacks is made like the enemy's.
+  // Distances are measured to the middle of a unit's body. Returns null if no unit is closer than `dis`.
+  BattleMon* findNearestMon(Point from, double dis, const Sought& sought = {}) const;
+  // Several sides may have the same team number; side() returns the last of them. If the record has no such side,
+  // side() adds one that is set up like the enemy's.
   BattleSide& side(int team);
   BattleSide& sideOf(const BattleMon& mon);
-  int waitingNum(int team) const;  // of all sides with this number
+  int waitingNum(int team) const;  // counts all sides with this number
 
-  // New units aren't on the field before addMonster(). An `oscale` of 0 is the usual one.
+  // Creates a unit, which isn't on the field until addMonster() or addSummon(). An `oscale` of 0 is the usual scale.
   BattleMon* makeUnit(const Ref<BattleMonVo>& record, const Ref<BattleTeamVo>& ofSide, double oscale = 0);
-  // Of a species, at the middle of its growth; none, and a dialog, when the tables lack it.
+  // Creates a unit of a species, with average growth values. If the tables lack the species, shows a dialog and returns
+  // null.
   BattleMon* makeBattleMon(int type, int level, int team = BattleTeamVo::ENEMY, int mode = 2, double oscale = 0,
                            const std::string& name = {}, const std::vector<int>& equips = {});
-  void setMonToPoint(BattleMon* mon, std::string pointname = {});  // without a name: to its joinPoint
+  void setMonToPoint(BattleMon* mon, std::string pointname = {});  // an empty name means the unit's joinPoint
   void addMonster(BattleMon* mon, bool autoMid = false);
-  void addSummon(BattleMon* mon);  // takes none of its side's places, and never flies in
+  void addSummon(BattleMon* mon);  // the unit doesn't count towards its side's limit, and never flies in
   void addBullet(const Ref<BulletView>& bullet);
   void addGroundObject(const Ref<BaseGroundObject>& object);
   Ref<BitMovieClip> addMovInGround(const std::string& mov, Point place, const Movie& look = {});
   void sortContainer();
-  void playSound(const std::string& path, double volume = 1);  // unless nobody sees the fight
+  void playSound(const std::string& path, double volume = 1);  // silent if the battle isn't on the screen
 
-  // For units, skills and scripts.
-  void someOneUseSkill(BaseSkill& skill);  // its start() follows the cast show, which waits for those before it
+  // Called by units, skills and scripts.
+  void someOneUseSkill(BaseSkill& skill);  // calls start(), after the skill's cast show if it has one
   void storyStart(const std::string& script);
   void monsterHurt(BattleMon& mon, int lost);
   void monsterChanged(BattleMon& mon);
@@ -108,30 +114,30 @@ class BattleGround : public VuSprite {
     InnerLoop::LeaveLoop outside;
     if (hud) (hud->*news)(a...);
   }
-  int now() const { return int(*loop->clock()); }  // ms of its loop, pauses included
+  int now() const { return int(*loop->clock()); }  // ms on the clock of `loop`, which also runs in pauses
   Rect page() const { return mc_bg->page(); }
 
   const Ref<InnerLoop> loop;
-  BattleHud* hud = nullptr;  // it must outlive dispose()
+  BattleHud* hud = nullptr;  // must stay valid until dispose()
   Ref<BattleVo> vo;
   Mons monsters;
   std::vector<Ref<BulletView>> bullets;
   std::vector<Ref<BaseGroundObject>> objects;
   std::vector<Ref<BaseBattleArea>> areas;
   std::vector<Ref<BaseBattleController>> controllers;
-  Ref<BattleTrigger> trigger;  // none for a record without triggers
+  Ref<BattleTrigger> trigger;  // null if the record has no triggers
   Ref<BattleBackdrop> mc_bg = make<BattleBackdrop>();
   Ref<VuSprite> containerBottom = make<VuSprite>(), container = make<VuSprite>(), containerTop = make<VuSprite>();
   Ref<FloatingNumbers> numbers;
 
-  Cooldowner battleTime{0};  // the battle clock: passTime() and leftTime() stand still while the field is paused
+  Cooldowner battleTime{0};  // the battle clock: passTime() and leftTime() don't change while the field is paused
   BattleRecords battleRecords;
   int winnerTeam = 0;
   bool battleIsStart = false, paused = false, stop = false;
   bool someSkillUsedInTheStep = false;
-  bool quickSkill = false;  // the short cast show
+  bool quickSkill = false;  // plays the short cast show
   BattleMon* curSelectMon = nullptr;
-  BattleMon* curControlMon = nullptr;  // while its order is being given
+  BattleMon* curControlMon = nullptr;  // the unit that the player is giving an order, or null
 
  protected:
   void created() override;
@@ -167,7 +173,7 @@ class BattleGround : public VuSprite {
 
   std::vector<Ref<BattleMon>> units_;
   std::deque<BattleSide> sides_;
-  std::deque<std::string> stories_;  // the first one plays
+  std::deque<std::string> stories_;  // the first one is playing
   Ref<BitMovieClip> selectMark_;
   Ref<CastShow> castShow_;
   Ref<Key> cheatKey_;

@@ -1,4 +1,4 @@
-// Casts, the selection and the keeper's orders.
+// Casts, selection and the player's orders.
 #include "battle/field/battle_ground.h"
 #include "battle/field/cast_show.h"
 #include "battle/skills/base_skill.h"
@@ -40,7 +40,7 @@ bool BattleGround::useSkill(BaseSkill& skill) {
 void BattleGround::setAutoSkill(bool on, bool save) {
   autoSkill_ = on;
   tell(&BattleHud::showAutoSkill, on);
-  for (auto mon : monsters) mon->setAutoSkill(on);  // those that wait take it as they join
+  for (auto mon : monsters) mon->setAutoSkill(on);  // waiting units get the setting when they join
   if (save) Saver::saveAuto("autoSkill", Value::object({{"autoSkill", on}}));
 }
 

@@ -1,4 +1,4 @@
-// Finding units, and putting things on the field.
+// Finds units, and adds bullets, objects and movies to the field.
 #include "battle/field/battle_ground.h"
 #include "battle/field/ground_object.h"
 #include "battle/unit/battle_mon.h"

@@ -1,4 +1,4 @@
-// Who comes onto the field, who leaves it, and who wins.
+// Units that join or leave the field, waves, and the winner.
 #include "battle/field/battle_ground.h"
 #include "battle/script/base_mon_controller.h"
 #include "battle/script/battle_trigger.h"
@@ -202,7 +202,8 @@ void BattleGround::monsterDead(BattleMon& mon) {
     tell(&BattleHud::updateStageMonList);
     if (record.mode == MonsterVo::GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
   }
-  // A win can't be lost to the clock before its verdict; poison and buffs, which go by it, end as ever.
+  // The result is announced END_DELAY after the last death. Extends the battle time until then, so that a win doesn't
+  // become a timeout. The clock isn't paused, because poison and buffs depend on it.
   if (battleTime.leftTime() > 0 && winner() == BattleTeamVo::PLAYER)
     battleTime.otime = std::max(battleTime.otime, battleTime.passTime() + END_DELAY + SOME_FRAMES);
   Caller::stopCall(on<&BattleGround::checkGameOver>(this));
@@ -245,7 +246,7 @@ int BattleGround::winner() {
       enemies += one.stageMons.size();
     }
   }
-  if (fallen == 0) return 0;  // what holds from the beginning counts with the first death
+  if (fallen == 0) return 0;  // conditions that are true from the start count only after the first death
   if (own == 0) return BattleTeamVo::ENEMY;
   if (vo->winsBy(WinType::NO_ENEMY_LEFT) && enemies == 0) return BattleTeamVo::PLAYER;
   if (vo->losesBy(LoseType::ANY_PROTECTED) && vo->protectNum != vo->protectMaxNum) return BattleTeamVo::ENEMY;
@@ -256,7 +257,7 @@ int BattleGround::winner() {
 }
 
 void BattleGround::checkGameOver() {
-  if (stop || !battleIsStart || !stories_.empty()) return;  // the end of a story asks again
+  if (stop || !battleIsStart || !stories_.empty()) return;  // storyEnd() checks again
   winnerTeam = winner();
   if (winnerTeam == 0) return;
   battleStop();

@@ -1,24 +1,25 @@
 #pragma once
-// What a field tells whoever shows it. A fight runs the same without one. These are called outside the fight's loop,
-// so their tweens and timers are the screen's own.
+// Callbacks from the battlefield to the screen that shows it. A battle runs the same without a screen. The callbacks
+// run outside the battle's loop, so tweens and timers that they start belong to the screen.
 
 class BattleMon;
 
 struct BattleHud {
   virtual void updateApInfo() {}
-  virtual void apRecovered() {}           // one of the keeper's monsters has brought action points
-  virtual void apAsked(bool /*paid*/) {}  // for the keeper's cast or order
+  virtual void apRecovered() {}  // a monster of the keeper has joined and restored action points
+  // the player tried to cast or to give an order; false: action points are lacking
+  virtual void apAsked(bool /*paid*/) {}
   virtual void updateWaitMonNum() {}
-  virtual void updateStageMonList() {}  // the keeper's units on the field
+  virtual void updateStageMonList() {}  // the keeper's units on the field have changed
   virtual void updateTime() {}
   virtual void updateBossDamage() {}
   virtual void showProtectKill() {}
   virtual void showDestroyKill() {}
   virtual void showSelected(BattleMon* /*orNone*/) {}
-  virtual void updateSelected(BattleMon&) {}  // its life has changed
+  virtual void updateSelected(BattleMon&) {}  // the selected unit's hit points or name have changed
   virtual void showAutoSkill(bool /*on*/) {}
-  virtual void castShowing(bool /*begins*/) {}  // the lower bar takes no taps meanwhile
-  virtual void battleStopped() {}               // close what was open; the field's onComplete follows
+  virtual void castShowing(bool /*begins*/) {}  // the lower bar ignores taps during a cast show
+  virtual void battleStopped() {}               // closes what is open; the field calls its onComplete next
 
  protected:
   ~BattleHud() = default;

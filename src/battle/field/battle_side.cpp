@@ -26,7 +26,7 @@ void BattleSide::monJoin(BattleMon* unit) {
 }
 
 void BattleSide::monDead(BattleMon* unit) {
-  std::erase(mons, unit);  // scripts can hurt one that still waits
+  std::erase(mons, unit);  // scripts can kill a unit that is still waiting
   if (std::erase(stageMons, unit)) numOnStage -= unit->monVo->countUnit;
   deadMons.push_back(unit);
 }

@@ -1,20 +1,20 @@
 #pragma once
-// The units of one side while the battle runs: who waits, who fights and who has fallen.
+// The units of one side during the battle: waiting, on the field, or dead.
 #include "game/model/battle/battle_team_vo.h"
 
 class BattleGround;
 class BattleMon;
-using Mons = std::vector<BattleMon*>;  // the field keeps every unit, fallen ones too, as long as it lives itself
+using Mons = std::vector<BattleMon*>;  // the field owns all units, also dead ones, until it is destroyed
 
 struct BattleSide {
   Ref<BattleTeamVo> vo;
-  Mons mons = {}, stageMons = {}, deadMons = {};  // `mons` wait
-  int numOnStage = 0;                             // of those that take a place
+  Mons mons = {}, stageMons = {}, deadMons = {};  // `mons` are waiting
+  int numOnStage = 0;                             // counts only units with `countUnit`
   bool waitingWave = false;
 
-  void buildMonster(BattleGround& ground);  // a waiting unit for each of its records
+  void buildMonster(BattleGround& ground);  // creates a waiting unit for each record
   void monJoin(BattleMon* unit);
   void monDead(BattleMon* unit);
-  int getAliveNum() const;  // waiting or fighting, without objects
-  bool waveIsOver() const;  // and another follows
+  int getAliveNum() const;  // waiting or on the field, without objects
+  bool waveIsOver() const;  // true if all units of the wave are dead and another wave follows
 };

@@ -41,7 +41,7 @@ void CastShow::beginNext() {
   movie_ = play(movie(ground_.quickSkill));
   if (movie_->totalFrames() > 1)
     Director::playOnce(movie_, on<&CastShow::end>(this));
-  else  // which never ends by itself
+  else  // a movie of one frame never reports its end
     Caller::delayCall(on<&CastShow::end>(this), SHORTEST);
   if (casting_->lv > 1) play(levelMovie(casting_->lv));
   auto& species = *caster.vo;
@@ -60,7 +60,7 @@ void CastShow::end() {
   beginNext();
 }
 
-// On the screen around the field, so that it neither shakes nor scrolls.
+// Adds the portrait to the screen around the field, so that it neither shakes nor scrolls.
 void CastShow::showPortrait(const BattleMon& caster) {
   auto screen = ground_.parent();
   if (!screen) return;
@@ -81,7 +81,8 @@ void CastShow::showPortrait(const BattleMon& caster) {
   portrait_->load(caster.vo->getImg("l"));
 }
 
-// Past its own side of the field. Wide ones come in further, so that the screen's edge doesn't cut them off.
+// Slides the portrait across its own side of the field. Wide portraits start further in, so that the screen's edge
+// doesn't cut them off.
 void CastShow::slidePortrait(bool own) {
   double edge = StageDriver::stageWidth();
   portrait_->x = own ? std::max(portrait_->x + PORTRAIT_X, 0.0)

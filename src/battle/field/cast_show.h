@@ -1,6 +1,6 @@
 #pragma once
-// The moment before a skill acts: the field stands still and darkens, a movie plays on the caster, and a rare monster
-// shows its portrait. Casts that come meanwhile wait for their turn.
+// Plays before a skill takes effect: the field pauses and darkens, a movie plays on the caster, and a rare monster
+// shows its portrait. Casts that begin during a show are queued.
 #include <deque>
 #include <string>
 
@@ -18,9 +18,10 @@ class CastShow : public Object, public IDispose {
   static const char* movie(bool quick) { return quick ? "mov.skillStartSpd" : "mov.skillStart"; }
   static std::string levelMovie(int level) { return "mov.SkillStartLevel" + std::to_string(level); }
 
-  void add(const Ref<BaseSkill>& skill);  // its start() follows, unless the caster or the battle ends first
+  // queues a skill; its start() follows the show, unless the caster dies or the battle ends first
+  void add(const Ref<BaseSkill>& skill);
   bool running() const { return bool(casting_); }
-  void dispose() override;  // takes the portrait away
+  void dispose() override;  // removes the portrait
 
  private:
   void beginNext();

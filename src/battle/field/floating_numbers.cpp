@@ -18,7 +18,7 @@ FloatingNumbers::FloatingNumbers(Ref<Container> layer, Leap leap)
 void FloatingNumbers::hitNumJump(Point from, int value, int direction, bool isCrit, bool isCounter) {
   auto number = show(*hitNumPool_, from, value);
   bool strong = isCrit || isCounter;
-  if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));  // its outline stays
+  if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));  // the outline stays visible
   number->setScale(isCrit ? leap_.critScale : isCounter ? 2.1 : leap_.scale);
   number->scaleY *= 1.3;
 

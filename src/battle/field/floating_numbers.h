@@ -1,5 +1,5 @@
 #pragma once
-// The numbers that leap from whoever is hurt and rise from whoever is healed, on one layer. They are used again.
+// Shows damage and healing as numbers that jump or rise from a unit, on one layer. The number displays are reused.
 #include "framework/data/base_pool.h"
 #include "runtime/core/geometry.h"
 
@@ -8,11 +8,11 @@ class Container;
 
 class FloatingNumbers : public Object {
  public:
-  struct Leap {  // how large hits begin, and how far they drift at most
+  struct Leap {  // initial size of damage numbers, and their largest sideways drift
     double scale = 1.1, critScale = 3, drift = 105;
   };
   explicit FloatingNumbers(Ref<Container> layer, Leap leap);
-  // direction: 1 leaps to the right, −1 to the left.
+  // `direction` is 1 to jump to the right, −1 to the left.
   void hitNumJump(Point from, int value, int direction = 1, bool isCrit = false, bool isCounter = false);
   void cureNumJump(Point from, int value);
 

@@ -7,7 +7,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr double MOST_DELAY = 1.5;  // seconds; so that like objects don't move as one
+constexpr double MOST_DELAY = 1.5;  // seconds; a random delay keeps similar objects from moving in step
 
 const Value& rowOf(const Value& record) { return Table::setting.groundObject[record["type"].text()]; }
 

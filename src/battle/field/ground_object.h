@@ -1,6 +1,6 @@
 #pragma once
-// What decorates a field and takes no part in the fight: a picture that stands still, sways or flickers, as its row of
-// the settings says. Made from a record of "type", "x", "y", "scaleX", "scaleY" and "layer".
+// A decoration of the battlefield that takes no part in the fight. Its picture stands still, sways or flickers,
+// depending on its row in the settings. Created from a record with "type", "x", "y", "scaleX", "scaleY" and "layer".
 #include "battle/script/script_kinds.h"
 #include "framework/display/vu_sprite.h"
 
@@ -14,10 +14,11 @@ class BaseGroundObject : public VuSprite {
 
   Value data;
   Ref<NetBitImg> img;
-  Ref<VuSprite> container = make<VuSprite>();  // what moves
+  Ref<VuSprite> container = make<VuSprite>();  // the part that moves
 
  protected:
-  // One way of its endless to and fro; `next` at the end of it. None: it stands still.
+  // Starts one half of the endless back-and-forth motion, and calls `next` at its end. Returns null if the object
+  // stands still.
   virtual Ref<Tween> swing(bool /*back*/, double /*delay*/, const Callback<>& /*next*/) { return nullptr; }
 
  private:
@@ -27,5 +28,5 @@ class BaseGroundObject : public VuSprite {
 
 struct GroundObjectType {
   static ScriptKinds typedic();
-  static Ref<BaseGroundObject> createGroundObjectByType(const Value& record);  // ready for addGroundObject()
+  static Ref<BaseGroundObject> createGroundObjectByType(const Value& record);  // pass the result to addGroundObject()
 };

@@ -1,4 +1,4 @@
-// Setting a unit up, its view and its life on the field.
+// Setup of a unit, its view, and its life on the field.
 #include "battle/unit/battle_mon.h"
 
 #include "battle/field/battle_ground.h"
@@ -22,7 +22,8 @@
 namespace {
 constexpr double DAMPING = 0.91, SKY = -500;
 constexpr int COPY_TEAM_POS = 100, AUTO_SKILL_GATE = 30;
-constexpr int LAST_OWN_POS = 8, FIRST_GUEST_MID = 99000, LAST_GUEST_MID = 99999;  // whom the auto-skill switch reaches
+// The auto-skill switch applies to the keeper's own monsters and to guests, who have these ids.
+constexpr int LAST_OWN_POS = 8, FIRST_GUEST_MID = 99000, LAST_GUEST_MID = 99999;
 }  // namespace
 
 BattleMon::BattleMon(BattleGround& field, Ref<BattleTeamVo> side) : ground(field), teamVo(std::move(side)) {
@@ -70,7 +71,7 @@ void BattleMon::buildMov(MonMov& body) {
   body.addEquips(monVo->equips, vo->ornamentFix());
 }
 
-// A usual body just fits between the field and the edge of the screen; a larger one keeps further in.
+// A body of usual size just fits between the field and the edge of the screen. Larger bodies stay further inside.
 void BattleMon::updateSize() {
   Fighter::updateSize();
   Rect field = ground.vo->battlefield();
@@ -186,7 +187,7 @@ void BattleMon::startController() {
 }
 
 void BattleMon::enter() {
-  // A flyer without an entrance, a summoned one for instance, would stay in the sky where it was made.
+  // A flying unit without an entrance, such as a summoned one, would otherwise stay in the sky, where it was created.
   if (!leg->readyActioning && vo->isFlying()) {
     if (container->y <= SKY) container->y = -leg->high;
     leg->start();

@@ -1,7 +1,7 @@
 #pragma once
-// One fighting unit: a monster, a summoned copy, or an object such as a barrel. It chooses its targets, walks, strikes
-// and casts by itself, a step each frame. The field makes it (BattleGround::makeUnit) and keeps it until the battle is
-// gone, so a pointer to it stays good; ask dead() before acting on it matters.
+// One fighting unit: a monster, a summoned copy, or an object such as a barrel. It chooses targets, walks, attacks and
+// casts automatically, one step per frame. BattleGround::makeUnit() creates units, and the field keeps them until it is
+// destroyed, so pointers to units stay valid. Check dead() where it matters.
 #include "battle/unit/battle_mon_buff.h"
 #include "battle/unit/hurt.h"
 #include "battle/unit/unit_changes.h"
@@ -21,14 +21,14 @@ class BattleMonInfoUI;
 class BulletView;
 
 struct CloneOptions {
-  double oscale = -1;  // −1, here and in the next two: as the original
+  double oscale = -1;  // −1 in `oscale`, `mode` or `type`: same as the original
   int mode = -1, type = -1;
   bool saveSkill1 = false, saveSkill2 = false, saveEquips = false;
 };
 
 class BattleMon : public Fighter {
  public:
-  static constexpr const char* BE_HURT = "behurt";  // after each hurt: {enemy, damage}; see also BattleEvent
+  static constexpr const char* BE_HURT = "behurt";  // sent after damage, with {enemy, damage}; see also BattleEvent
   static constexpr int STANDING = 0, WALKING = 1;
   static constexpr double TOP_SPEED = 999;
 
@@ -40,24 +40,24 @@ class BattleMon : public Fighter {
   Ref<BattleMonVo> monVo;
   Ref<BattleTeamVo> teamVo;
   Ref<BaseSkill> skill_1, skill_2;
-  std::vector<BaseSkill*> skilling;  // those that ride on its blows now; only skills change it
+  std::vector<BaseSkill*> skilling;  // skills that modify its attacks now; only skills change this list
   std::vector<Ref<BaseMonController>> controllers;
   Ref<BattleMonBuff> buff;
   UnitChanges changes{*this};
-  Ref<Engine2D> engine;     // knock-back and dashes
-  Ref<BattleMonInfoUI> ui;  // none once it is dead
+  Ref<Engine2D> engine;     // for knock-back and dashes
+  Ref<BattleMonInfoUI> ui;  // null once the unit is dead
   Cooldowner cd_atk{0};
   Jumper faceJump{3};
 
   BattleMon* targetMon = nullptr;
-  bool lockTarget = false;           // it was ordered
-  std::optional<Point> targetPoint;  // goes before targetMon
-  bool moveable = true;              // false: it decides nothing
+  bool lockTarget = false;           // the target was ordered, so the unit doesn't choose another
+  std::optional<Point> targetPoint;  // takes precedence over targetMon
+  bool moveable = true;              // false: the unit makes no decisions
   bool attackable = true;
-  int attackWaitTime = GameSetting::attackImgWaitTime;  // ms of rest after a strike
-  bool forceToStage = false;                            // joins whatever its time, its wave and the free places
+  int attackWaitTime = GameSetting::attackImgWaitTime;  // ms of rest after an attack
+  bool forceToStage = false;                            // joins regardless of its time, its wave and the side's limit
 
-  // Its figures, buffs included.
+  // Attributes, including buffs.
   int all_atk() const { return monVo->atk + buff->get_atk(); }
   int all_def() const { return monVo->def + buff->get_def(); }
   int all_powdef() const { return int(monVo->powdef + buff->get_powdef()); }
@@ -71,19 +71,20 @@ class BattleMon : public Fighter {
   bool dead() const { return monVo->dead; }
   Point place() const { return {x, y}; }
   bool canFly() const;
-  bool commanded() const { return team() == BattleTeamVo::PLAYER && !monVo->controlImmune; }  // by the keeper
+  // takes the player's orders
+  bool commanded() const { return team() == BattleTeamVo::PLAYER && !monVo->controlImmune; }
   bool obeys() const { return !dead() && !buff->get_stun() && !buff->get_bosou(); }
   bool reaches(const BattleMon& target) const;  // with its basic attack
-  std::vector<BaseSkill*> skills() const;       // those of the two that it has
+  std::vector<BaseSkill*> skills() const;       // one, two or none
 
   // Summons and objects.
-  BattleMon* clone(const CloneOptions& options = {}) const;  // not on the field yet
-  void scaleAbility(double factor);                          // attack, defence, dexterity and life
+  BattleMon* clone(const CloneOptions& options = {}) const;  // the copy isn't on the field yet
+  void scaleAbility(double factor);                          // attack, defence, dexterity and hit points
   void setModeItem(bool moveImmune = true);
   void setOScale(double scale);
   void setAutoSkill(bool on);
   void updateHpBar();
-  void updateHpBarXP();  // its name too, and what the screen shows of it
+  void updateHpBarXP();  // also updates its name, and the selected unit's display on the screen
 
   // Moving.
   void aiStep();
@@ -91,22 +92,23 @@ class BattleMon : public Fighter {
   int status() const { return status_; }
   void status(int standingOrWalking);
   void stopTargetMove();
-  void backAwayFrom(const BattleMon& enemy);  // a few steps
-  void faceTo(int direct);                    // 1: to the right; mind that curFaceto() is then −1
+  void backAwayFrom(const BattleMon& enemy);  // by a few steps
+  void faceTo(int direct);                    // 1: to the right. Note that curFaceto() then returns −1
   void faceToward(double pointX) { faceTo(pointX < x ? -1 : 1); }
-  void givePow(double pow, Point from, bool autofix = true);  // without autofix one below 0 pulls
+  void givePow(double pow, Point from, bool autofix = true);  // if `autofix` is false, a negative `pow` pulls
   void addSpd(double spdX, double spdY, double maxX = TOP_SPEED, double maxY = TOP_SPEED);
-  void hitSomeOne(BattleMon& other);  // keeps apart from one that it overlaps
+  void hitSomeOne(BattleMon& other);  // moves two overlapping units apart
 
-  // Fighting. None of these touches the dead, or anybody after the end of the battle.
-  // A strike of its basic attack, without the swing; −1: its own attack and knock-back.
+  // Fighting. These functions have no effect on dead units, and none after the end of the battle.
+  // Performs a basic attack without its swing. −1 means the unit's own attack value and knock-back.
   void onAttack(BattleMon* enemy, int setatk = -1, int setpow = -1, bool checkSkill = true);
-  // Such a strike lands on this one. This and the next return the damage, which may be more than the life it had.
+  // Applies a basic attack of `attacker` to this unit. beAttack() and beHurt() return the damage, which may exceed the
+  // hit points that were left.
   int beAttack(BattleMon& attacker, BulletView* bullet = nullptr, int setatk = -1, double setpow = -1);
   int beHurt(int from, BattleMon* enemy, double atk, const Hurt& how = {});
   void beCure(int from, double amount, bool showCureMovie = true, bool showFlash = true);
-  void checkDead();                                     // after its hit points were set by hand
-  void changeAttackType(const std::string& type = {});  // empty: its species' own
+  void checkDead();                                     // call after setting the hit points directly
+  void changeAttackType(const std::string& type = {});  // empty: the attack of its species
   void addEffectSound(const std::string& sound, int soundDelay = 0, double soundVolume = 1);
 
   void showFace(int facetype, int time = FACE_TIME) override;
@@ -115,9 +117,9 @@ class BattleMon : public Fighter {
   void updateSize() override;
   void shakeGround(double dy, double damping) override;
 
-  // For the field.
+  // Called by the field.
   void startController();
-  void enter();  // its entrance has begun
+  void enter();  // call after its entrance has begun
   void pause();
   void resume();
   void battleDispose();
@@ -133,8 +135,8 @@ class BattleMon : public Fighter {
   bool castSkill();
   void walkToPoint();
   void pursue();
-  void stepToTarget(Point target);  // gives up where it is stuck
-  bool stuckPoint();                // false once it is
+  void stepToTarget(Point target);  // gives up if the unit is stuck
+  bool stuckPoint();                // returns false once the unit is stuck
   void meetImmovable(BattleMon& other);
   void stayOnField(Point before);
   bool mayAttackAt(const BattleMon& other) const;
@@ -148,7 +150,8 @@ class BattleMon : public Fighter {
   Point numberPlace() const { return {x, centerY() - cacheHeight / 2.0 + 20}; }
   void showDeath();
 
-  Ref<BaseHitAction> action_, swingAction_;  // the latter is under way, and outlasts a change of attack
+  // `swingAction_` is in progress, and continues if the attack type changes.
+  Ref<BaseHitAction> action_, swingAction_;
   std::vector<Ref<BaseMonEffectMov>> effectMovs_;
   BattleMon* targetHit_ = nullptr;
   Jumper searchJumper_{60}, skillJumper_{100}, buffJumper_{2};

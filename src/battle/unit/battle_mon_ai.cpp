@@ -1,4 +1,4 @@
-// What a unit decides in each step, and how it moves.
+// Decisions and movement of a unit.
 #include "battle/field/battle_ground.h"
 #include "battle/script/base_mon_controller.h"
 #include "battle/skills/base_skill.h"
@@ -13,9 +13,9 @@
 
 namespace {
 constexpr double FARTHEST = 10000;
-constexpr double CHOOSY_REACH = 1.2;  // of its own: among those it prefers the strong and the dying
+constexpr double CHOOSY_REACH = 1.2;  // times its own reach; within it, strong and dying targets are preferred
 constexpr double WOUNDED = 0.2, HEALTHY = 0.3, COVER = 120;
-constexpr int PATIENCE = 40;  // steps without progress
+constexpr int PATIENCE = 40;  // steps without progress, after which a unit gives up
 constexpr double POW_TO_SPEED = 0.8;
 }  // namespace
 
@@ -183,7 +183,8 @@ void BattleMon::hitSomeOne(BattleMon& other) {
   other.stayOnField(before);
 }
 
-// Who would wait for a place that an immovable enemy keeps free, would wait for ever: the keeper meant that enemy.
+// If an immovable enemy blocks the place that the player chose, the unit attacks that enemy, which is what the player
+// meant. Otherwise it would wait forever.
 void BattleMon::meetImmovable(BattleMon& other) {
   if (!targetPoint || !commanded() || other.team() == team()) return;
   if (std::abs(targetPoint->x - other.x) >= hitSpace || std::abs(targetPoint->y - other.y) >= hitSpace / 2) return;
@@ -192,7 +193,7 @@ void BattleMon::meetImmovable(BattleMon& other) {
   lockTarget = true;
 }
 
-// Nobody is driven off the field; who stands beyond it is still on the way in.
+// Prevents units from being pushed off the field. A unit that is already outside is still on its way in.
 void BattleMon::stayOnField(Point before) {
   x = std::clamp(x, std::min(before.x, engine->boardMinX), std::max(before.x, engine->boardMaxX));
   y = std::clamp(y, std::min(before.y, engine->boardMinY), std::max(before.y, engine->boardMaxY));

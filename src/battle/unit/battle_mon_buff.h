@@ -1,7 +1,7 @@
 #pragma once
-// The timed effects on one unit, and the movies that show them. Times are ms of the battle clock, so none runs out in a
-// pause. There is one buff of each kind: a new one takes the place of the old, only a stun never shortens another. A
-// unit that is immune to buffs ignores them all.
+// The timed effects (buffs) on one unit, and the movies that show them. Times are in ms of the battle clock, so buffs
+// don't expire during a pause. There is one buff of each kind. A new buff replaces the old one, but a stun is never
+// shortened. Units that are immune to buffs ignore them all.
 #include <map>
 #include <optional>
 
@@ -12,26 +12,26 @@
 class BattleMon;
 class BitMovieClip;
 
-struct BuffMovie {                  // it plays for as long as the buff lasts
+struct BuffMovie {                  // plays as long as the buff lasts
   Movie::Place at = Movie::CENTER;  // or ABOVE, FEET
   double scale = 1.2;
   int fps = 30;
   Point offset = {};
   Movie::Layer layer = Movie::OVER;  // or UNDER
-  bool stopMove = false;             // holds the legs while it shows
-  bool preCheck = true;              // false: also on the immune, and during an entrance
+  bool stopMove = false;             // pauses the legs while it plays
+  bool preCheck = true;              // false: also plays on immune units and during an entrance
 
-  static BuffMovie of(const Value& record);  // what the record lacks is 0 or false, not as above
+  static BuffMovie of(const Value& record);  // missing fields become 0 or false, not the defaults above
 };
 
-struct HpsOptions {           // of hit points over time
-  int loopTime = 1000;        // ms from tick to tick
-  uint32_t color = 0xFF66FF;  // of the flash of one that hurts
+struct HpsOptions {           // for hit points that change over time
+  int loopTime = 1000;        // ms between ticks
+  uint32_t color = 0xFF66FF;  // of the flash when a tick does damage
   bool realAtk = true;
-  bool no2 = false;  // the second of two that run side by side
+  bool no2 = false;  // uses the second of two slots, which run at the same time
 };
 
-struct DeadBoom {  // what a unit does to the enemies around it as it dies
+struct DeadBoom {  // the explosion of a dying unit, which hurts enemies around it
   int atk = 0, pow = 3, length = 300;
 };
 
@@ -41,13 +41,14 @@ class BattleMonBuff : public Object {
 
   void buff_atk(double num, double time) { set(atk_, num, time); }
   void buff_def(double num, double time) { set(def_, num, time); }
-  void buff_defdama(double share, double time) { set(defdama_, share, time); }  // of all damage, taken off
+  void buff_defdama(double share, double time) { set(defdama_, share, time); }  // reduces all damage by `share`
   void buff_powdef(double num, double time) { set(powdef_, num, time); }
   void buff_movespd(double num, double time) { set(movespd_, num, time); }
-  void buff_atkspd(double share, double time) { set(atkspd_, share, time); }  // of the time between attacks, taken off
+  void buff_atkspd(double share, double time) { set(atkspd_, share, time); }  // shortens the attack interval by `share`
   void buff_stun(double time);
-  void buff_bosou(double time) { set(bosou_, 1, time); }  // confusion: no casts, no orders, and it keeps its target
-  void buff_hps(double num, double time, const HpsOptions& how = {});  // each tick, the first at once; below 0 it hurts
+  void buff_bosou(double time) { set(bosou_, 1, time); }  // confusion: no casts, no orders, no new target
+  // Adds `num` hit points at each tick, beginning immediately. A negative `num` does damage.
+  void buff_hps(double num, double time, const HpsOptions& how = {});
 
   int get_atk() const { return int(get(atk_)); }
   int get_def() const { return int(get(def_)); }
@@ -58,7 +59,7 @@ class BattleMonBuff : public Object {
   bool get_stun() const { return get(stun_) != 0; }
   bool get_bosou() const { return get(bosou_) != 0; }
 
-  // Each ends now, and its movies fade.
+  // Each function ends a buff immediately and fades out its movies.
   void stop_atk() { stop(atk_, {"atk"}); }
   void stop_def() { stop(def_, {"def", "stone"}); }
   void stop_defdama() { stop(defdama_, {"defdama"}); }
@@ -68,27 +69,29 @@ class BattleMonBuff : public Object {
   void stop_stun() { stop(stun_, {"stun", "ice"}); }
   void stop_bosou() { stop(bosou_, {"bosou"}); }
   void stop_hps();
-  void stopAll();  // but for powdef, movespd and hps
+  void stopAll();  // except powdef, movespd and hps
 
-  // Records of scripts and skills: "buff" names the kind, with "num" and "time". The first form describes its movie
-  // under "mov"; the second picks one of the usual ones by "movType".
+  // Start a buff from the record of a script or a skill: "buff" names the kind, with "num" and "time". The first
+  // function reads the movie's description from "mov", the second picks a standard movie by "movType".
   void activityByObject(const Value& para);
   void activityByObjectType2(const Value& para);
 
-  // One movie of each type: while one shows, only its time is lengthened. None when the unit refuses it.
+  // Shows one movie of each type. If the type's movie is already playing, only its time is extended. Returns null if
+  // the unit is dead or can't have the movie now.
   Ref<BitMovieClip> addBuffMov(const std::string& mov, const std::string& type, double time,
                                const BuffMovie& look = {});
-  void addUsualMov(const std::string& kind, int movType, double time);  // of a buff of that kind; 0: none
-  // buff_hps() with the flash and the movie of such a harm.
+  // the standard movie for a buff of this kind; movType 0: no movie
+  void addUsualMov(const std::string& kind, int movType, double time);
+  // Calls buff_hps() with the standard flash colour and movie for this kind of damage.
   enum HpsLook { PLAIN, POISON, FIRE = 3, PLAGUE };
   void usualHps(double num, double time, int movType = PLAIN, bool realAtk = false, int loopTime = 1000);
-  void addStunMovByType(int stunType, double time);  // of equipment: 1 stars, 2 ice
+  void addStunMovByType(int stunType, double time);  // stunType of equipment: 1 stars, 2 ice
   void removeBuffMov(const std::string& type, bool fade = true);
   void removeAllBuffMov();
 
   std::optional<DeadBoom> deadBoom;
 
-  // For the unit.
+  // Called by the unit.
   void checkBuffMov();
   void checkActiveBuff();
   void dead();

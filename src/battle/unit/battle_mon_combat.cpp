@@ -1,4 +1,4 @@
-// From a swing to a strike, from a strike to damage, from damage to death.
+// Attacks, damage and death.
 #include "battle/field/battle_ground.h"
 #include "battle/field/floating_numbers.h"
 #include "battle/script/base_mon_controller.h"
@@ -26,7 +26,7 @@
 
 namespace {
 constexpr double CRIT_POW = 3, BIG = 1.4 * Fighter::OSCALE;
-constexpr int PLAIN_DEX = 10;  // of both sides, where nobody attacks
+constexpr int PLAIN_DEX = 10;  // dexterity of both sides if there is no attacker
 constexpr int POISON_TIME = 5000;
 
 bool happens(double percent) { return percent > 0 && percent / 100 > uniform(); }
@@ -73,7 +73,8 @@ void BattleMon::onAttack(BattleMon* enemy, int setatk, int setpow, bool checkSki
   hitAfterDelaying_ = true;
   Caller::delayCall(on(this, [this] { hitAfterDelaying_ = false; }), attackWaitTime);
   if (monVo->attack->back > 0) addSpd(monVo->attack->back * curFaceto(), 0);
-  // Here and below the list itself is walked: a skill that leaves it makes the next one miss this turn.
+  // Here and in beAttack(), the loops use an index, because a skill may remove itself from the list. The skill after it
+  // is then skipped this time.
   for (size_t i = 0; checkSkill && i < skilling.size(); ++i) skilling[i]->onAttack(enemy);
 
   if (monVo->attack->shotter) {
@@ -126,7 +127,7 @@ void BattleMon::strikeSpecials(BattleMon& attacker) {
   if (happens(monVo->defStun)) stunFor(attacker, monVo->defStunType, monVo->defStunTime);
 }
 
-// In the arena, where the settings say so, thorns grow ever more slowly.
+// In the arena, thorns have diminishing returns if the settings enable that.
 int BattleMon::thornsFor(int damage) const {
   auto& its = Table::game_setting;
   bool lessened = ground.vo->battleMode == BattleModeType::PVE &&
@@ -157,7 +158,7 @@ int BattleMon::beHurt(int /*from*/, BattleMon* enemy, double given, const Hurt& 
     damage = toInt(changed.damage);
     counter = changed.iscount.value_or(counter);
   }
-  damage = std::max(damage, 0);  // a reduction above 1 doesn't heal
+  damage = std::max(damage, 0);  // a damage reduction above 100 % doesn't heal
 
   int lost = std::min(hp(), damage);
   monVo->hp -= lost;

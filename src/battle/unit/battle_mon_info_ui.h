@@ -1,6 +1,6 @@
 #pragma once
-// The plate over a fighter: name, level and life. It shows for a moment when the life changes; always for a unit that
-// decides the battle, and while the unit is selected.
+// The plate above a unit, with its name, level and hit points. It appears briefly when the hit points change. It stays
+// visible for units that decide the battle, and for the selected unit.
 #include "ui/controls/ui_component.h"
 
 class BattleMonVo;

@@ -1,5 +1,5 @@
 #pragma once
-// Where a change of hit points comes from, and how a blow lands.
+// Sources of damage and healing, and the options of a hit.
 #include <optional>
 
 #include "runtime/core/geometry.h"
@@ -25,12 +25,12 @@ struct DamageType {
 };
 
 struct Hurt {
-  bool realAtk = false;              // defence doesn't lessen it
-  bool isCrit = false;               // only how its number looks
-  double pow = -1;                   // knock-back, before what the unit withstands
-  std::optional<Point> origin = {};  // of the knock-back; none: the attacker's place
-  bool autoFixPow = true;            // false: what is left below 0 pulls toward the origin
+  bool realAtk = false;              // defence doesn't reduce the damage
+  bool isCrit = false;               // only changes how the number looks
+  double pow = -1;                   // knock-back, before the unit's resistance is subtracted
+  std::optional<Point> origin = {};  // of the knock-back; unset: the attacker's place
+  bool autoFixPow = true;            // false: if the remaining knock-back is negative, it pulls towards the origin
   uint32_t flashColor = 0xFF0000;
   int flashTime = 150;  // ms
-  bool jumpNum = true;  // its number shows
+  bool jumpNum = true;  // shows the damage as a number
 };

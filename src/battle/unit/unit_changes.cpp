@@ -36,7 +36,7 @@ Value UnitChanges::read(Trait trait) const {
     case Trait::ATTACK_KIND:
       break;
   }
-  return "";  // the species' own
+  return "";  // empty: the attack of its species
 }
 
 void UnitChanges::write(Trait trait, const Changed& changed) {

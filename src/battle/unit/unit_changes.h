@@ -1,6 +1,7 @@
 #pragma once
-// What skills change of a unit for a time. The unit's own fields show the result: the latest change of a trait holds,
-// and with the last one gone the field is back at its own value, in whatever order they began and ended.
+// Temporary changes that skills make to a unit. The unit's own fields show the result: the latest change of a trait
+// applies. When the last change is dropped, the field returns to its original value, in whatever order the changes
+// began and ended.
 #include <map>
 
 #include "runtime/core/value.h"
@@ -9,7 +10,7 @@ class BattleMon;
 
 enum class Trait {
   REACH,           // monVo->atk_dis
-  POWDEF,          // added to monVo->powdef; these add up
+  POWDEF,          // added to monVo->powdef; several changes add up
   MOVE_IMMUNE,     // monVo->moveImmune
   CONTROL_IMMUNE,  // monVo->controlImmune
   ATTACKABLE,      // attackable
@@ -20,14 +21,14 @@ enum class Trait {
 class UnitChanges {
  public:
   explicit UnitChanges(BattleMon& unit) : unit_(unit) {}
-  void set(const Object* by, Trait trait, const Value& value);  // in place of its own earlier one
+  void set(const Object* by, Trait trait, const Value& value);  // replaces an earlier change by the same object
   void drop(const Object* by, Trait trait);
-  void drop(const Object* by);  // all of its
+  void drop(const Object* by);  // drops all changes by this object
 
  private:
   struct Changed {
     Value own;
-    std::vector<std::pair<const Object*, Value>> entries;  // the latest last
+    std::vector<std::pair<const Object*, Value>> entries;  // the latest is last
   };
   Value read(Trait trait) const;
   void write(Trait trait, const Changed& changed);
