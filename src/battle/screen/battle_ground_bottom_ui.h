@@ -1,6 +1,6 @@
 #pragma once
-// The lower bar of a battle: action points, the keeper's units on the field, the skills of the selected one, and the
-// switch that lets them cast by themselves.
+// The lower bar of a battle: action points, the keeper's units on the field, the selected unit's skills, and the switch
+// for automatic casts.
 #include "ui/controls/vu_list_item.h"
 
 class BattleMon;
@@ -34,7 +34,7 @@ class BattleMonItem : public VuListItem {
 
  private:
   static constexpr double PICTURE = 75, BOARD = 90;
-  Ref<NetBitImg> board_;  // of its quality, before the picture
+  Ref<NetBitImg> board_;  // shows the quality, in front of the picture
   Ref<Gesturer> gesture_;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// The upper bar of a battle: the sides, the time, the selected unit, a boss's points, and the banners for fallen
-// targets.
+// The upper bar of a battle: both sides, the time, the selected unit, the points of a boss battle, and the banners for
+// dead targets.
 #include "ui/controls/ui_component.h"
 
 class BattleMon;
@@ -15,7 +15,7 @@ struct BattleGroundMonInfoUI : UIComponent {
   Ref<VuBitTextField> text_name, text_hp, text_level;
   Ref<VuBar> bar_hp;
   Ref<VuImgContainer> container_avatar;
-  Ref<Clip> mc_board;  // a frame a quality
+  Ref<Clip> mc_board;  // one frame per quality
   FIELDS_IN_CPP
 
   void onMon(const BattleMon& mon);
@@ -33,7 +33,7 @@ class BattleGroundTopUI : public UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_time, text_wait1, text_wait2, text_name1, text_name2;
   Ref<BattleBossPointUI> ui_bossPoint;
-  Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;  // ours, theirs
+  Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;  // the keeper's unit, the enemy
   Ref<Node> mc_proKill, mc_desKill;
   Ref<VuLightButton> btn_pause;
   FIELDS_IN_CPP

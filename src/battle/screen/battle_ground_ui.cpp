@@ -26,7 +26,7 @@ FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
 
 namespace {
 constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00, LIGHT_CYAN = 0xCCFFFF;
-constexpr Point RECOVERED_AT{41, 35};  // on the bar
+constexpr Point RECOVERED_AT{41, 35};  // position on the bar
 
 void flash(const Ref<Node>& node, int ms, uint32_t colour, double amount = 1) {
   make<FlashEffect>(ms, colour, amount)->startEffect(node);
@@ -55,7 +55,7 @@ void BattleGroundUI::place() {
   auto& fix = StageLocator::area(StageLocator::SubFixVos()[AREA]).fix;
   ui_top->y = fix[0];
   ui_bottom->y = fix[2];
-  // The upper bar lets touches through to the field, but for its button.
+  // The upper bar lets touches through to the field, so its only button moves out of the bar.
   btn_pause = ui_top->btn_pause;
   btn_pause->y += ui_top->y;
   btn_pause->sound_click = GameSound::effect_click1;
@@ -72,7 +72,7 @@ void BattleGroundUI::listen() {
   }
 }
 
-// ---- what the field tells ----------------------------------------------------------------------------------------
+// ---- callbacks from the field ---------------------------------------------------------------------------------------
 
 void BattleGroundUI::updateApInfo() {
   auto& own = *ground_->side(BattleTeamVo::PLAYER).vo;
@@ -143,7 +143,7 @@ void BattleGroundUI::battleStopped() {
   childrenTakeTaps = false;
 }
 
-// ---- what the keeper does ----------------------------------------------------------------------------------------
+// ---- the player's actions -------------------------------------------------------------------------------------------
 
 bool BattleGroundUI::takesCommands() const { return ground_->battleIsStart && !ground_->curControlMon; }
 

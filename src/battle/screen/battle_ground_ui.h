@@ -1,6 +1,6 @@
 #pragma once
-// All that lies over a field and stays put while it shakes or scrolls: it shows what the field tells, and hands the
-// keeper's taps and drags to it.
+// The controls above a battlefield, which stay in place while the field shakes or scrolls. They show what the field
+// reports through BattleHud, and pass the player's taps and drags on to the field.
 #include "battle/field/battle_hud.h"
 #include "ui/controls/ui_component.h"
 
@@ -14,7 +14,7 @@ struct BattleGroundBottomUI;
 
 class BattleGroundUI : public UIComponent, private BattleHud {
  public:
-  static constexpr const char* AREA = "fs2";  // of the screen, to whose edges the bars stick
+  static constexpr const char* AREA = "fs2";  // the area of the screen whose edges the bars stick to
 
   explicit BattleGroundUI(Ref<BattleGround> built);
   Ref<BattleGroundBottomUI> ui_bottom;
@@ -23,7 +23,7 @@ class BattleGroundUI : public UIComponent, private BattleHud {
   Ref<VuLightButton> btn_pause;
 
   void countBossPoints(const std::string& pointName);
-  void dropTouch();  // an order that is being dragged costs nothing and does nothing
+  void dropTouch();  // cancels an order that is being dragged, which then costs nothing
   void fadeOut();
   void dispose() override;
 

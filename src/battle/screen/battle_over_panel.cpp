@@ -75,13 +75,13 @@ void appear(const Ref<Node>& node) {
   tween(node, 1, {To::alpha(0)}, {.from = true});
 }
 
-bool hasPotentialStone() {  // of the element of one of the keeper's monsters
+bool hasPotentialStone() {  // for the element of any of the keeper's monsters
   return std::ranges::any_of(Master->monsters, [](auto& mon) {
     return BagCenter::getIns()->getNum(RaisePotential::stone(mon->element())) > 0;
   });
 }
 
-bool isCounted(const Ref<Object>& entry) {  // the counters have shown it
+bool isCounted(const Ref<Object>& entry) {  // already shown by the counters
   auto line = std::dynamic_pointer_cast<RewardShowVo>(entry);
   return line && (line->rewardType == RewardType::EXP || line->rewardType == RewardType::MONEY);
 }
@@ -126,7 +126,7 @@ void BattleOverPanel::playIn(const Ref<Clip>& movie) {
 
 void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage) {
   playIn(ui_->mc_win);
-  ui_->mc_cake->gotoAndStop(2);  // it begins empty, for programs that don't know it
+  ui_->mc_cake->gotoAndStop(2);  // frame 1 is empty, for programs that don't use this clip
   if (battle.battleMode == BattleModeType::PVE) return appear(ui_->mc_cake);
   appear(ui_->ui_reward);
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);
@@ -161,7 +161,8 @@ void BattleOverPanel::lose(const BattleVo& battle) {
   advise("mc_growth", hasPotentialStone() ? 2 : 1);
 }
 
-// On its way down: the tap that closes a popup above this one must still find that one on top.
+// Listens in the capture phase. So a tap that closes a popup above this panel still finds that popup on top, and
+// doesn't close this panel too.
 void BattleOverPanel::arm() {
   ui_->mc_continue->visible = true;
   tween(ui_->mc_continue, 0.3, {To::alpha(0)}, {.from = true});

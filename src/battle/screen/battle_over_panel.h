@@ -1,6 +1,6 @@
 #pragma once
-// The result of a battle: the feast with what each monster has learnt, or the night after a loss. A tap shows the other
-// rewards and a level-up, then calls onComplete. It only shows; BattlePanel grants.
+// The result of a battle: a feast with each monster's experience, or the night after a loss. A tap shows the other
+// rewards and a level-up, then calls onComplete. This panel only displays rewards; BattlePanel grants them.
 #include "game/model/reward_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -20,12 +20,12 @@ class BattleOverPanel : public TRELPopPanel {
   BattleOverPanel() : TRELPopPanel(0.5, 0) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<BattleOverPanel>(); }
 
-  std::vector<Ref<ExpRewardVo>> expRewards;  // before win()
+  std::vector<Ref<ExpRewardVo>> expRewards;  // set before win()
   RewardList reward;
   Callback<> onComplete;
 
-  void win(const BattleVo& battle, const std::string& bossMessage);  // the message has markup
-  void lose(const BattleVo& battle);                                 // and advises what the team could do
+  void win(const BattleVo& battle, const std::string& bossMessage);  // the message may contain markup
+  void lose(const BattleVo& battle);                                 // also advises how to improve the team
 
  protected:
   void created() override;

@@ -1,4 +1,4 @@
-// Building the screen, its start and its pause.
+// Setup of the battle screen, the start of the battle, and pauses.
 #include "battle/screen/battle_panel.h"
 
 #include "battle/field/battle_ground.h"
@@ -70,7 +70,7 @@ void BattlePanel::battleStartReady() {
   for (auto [signal, sound] : {std::pair{"clash", "hit_sword"}, std::pair{"call", "battle_start"}})
     startMov_->addEventListener(signal,
                                 on(this, [path = GameSound::soundName(sound)] { SoundCenter::getIns()->play(path); }));
-  startMov_->gotoAndPlay(2);  // it rests on the first
+  startMov_->gotoAndPlay(2);  // the movie stops at frame 1
   addChild(startMov_);
 
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&BattlePanel::playOn>(this));
@@ -125,7 +125,7 @@ void BattlePanel::hold(bool held) {
 
 void BattlePanel::away(bool gone) {
   away_ = gone;
-  ui->dropTouch();  // its release may never come
+  ui->dropTouch();  // the touch's release may never arrive
   settlePause();
 }
 
@@ -140,6 +140,6 @@ void BattlePanel::settlePause() { held_ || away_ || asked_ ? ground->pause() : g
 
 void BattlePanel::dispose() {
   ActivityDriver::getIns()->remove(on<&BattlePanel::away>(this, false), on<&BattlePanel::away>(this, true));
-  if (ground && !ground->stop) Alert::resumeMsg();  // closed from outside, as at a logout
+  if (ground && !ground->stop) Alert::resumeMsg();  // closed from outside, for example at a logout
   TRELPopPanel::dispose();
 }

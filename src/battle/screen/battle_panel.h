@@ -1,6 +1,7 @@
 #pragma once
-// The screen of one battle: the field under its bars, the start movie, the pause, the report and the result.
-// BattleCenter opens it; whoever asked for the fight sets the callbacks and starts it (BattleTrip does both).
+// The screen of one battle: the field, the bars above it, the start movie, the pause, the report and the result.
+// BattleCenter opens it. The code that requested the fight sets the callbacks and calls battleStartReady(); BattleTrip
+// does both.
 #include "game/centers/adventure/battle_center.h"
 #include "game/net/background_request.h"
 #include "ui/popups/trel_pop_panel.h"
@@ -20,14 +21,15 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
   static auto getIns() { return Singleton::getInstanceOrCreate<BattlePanel>(); }
 
   void startBuild(const BattleStart& start);
-  void battleStartReady();  // music and start movie; the fight begins at a tap, or after a countdown
+  void battleStartReady();  // plays music and start movie; the fight begins at a tap, or after a countdown
   void btnPauseHandler();
 
-  // One of the two gets the report, and answers with one of the next three. Without it the result shows at once.
+  // At the end of the battle, one of these callbacks gets the report. It must answer with showWin(), showLose() or
+  // abandon(). Without a callback, the result is shown at once.
   Callback<const Ref<BattleData>&> onWinCallBack, onLoseCallBack;
   void showWin(const Ref<RewardResultVo>& reward = nullptr, const Value& monsterExps = {});  // grants the reward
   void showLose(const Ref<RewardResultVo>& reward = nullptr);
-  void abandon();  // the server didn't take the report: leaves without a result, as after a loss
+  void abandon();  // the server rejected the report: leaves without a result, as after a loss
 
   Ref<BattleGround> ground;
   Ref<BattleGroundUI> ui;
@@ -58,9 +60,9 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
 
   BattleStart start_;
   Ref<Clip> startMov_;
-  Ref<BattleStartTipUI> tip_;  // while the movie waits for a tap
+  Ref<BattleStartTipUI> tip_;  // shown while the movie waits for a tap
   int secondsToStart_ = 0;
-  bool held_ = false;   // by the pause popup or a lesson
-  bool away_ = false;   // in the background
-  bool asked_ = false;  // by a dialog, as after a failed request
+  bool held_ = false;   // paused by the pause popup or a tutorial
+  bool away_ = false;   // the game is in the background
+  bool asked_ = false;  // paused by a dialog, for example after a failed request
 };

@@ -1,4 +1,4 @@
-// The end of the battle: its report, what it brings, and the way out.
+// The end of the battle: report, rewards, and leaving the screen.
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_ground_ui.h"
 #include "battle/screen/battle_over_panel.h"
@@ -57,7 +57,7 @@ bool leadsToTheMine(const BattlePosition& at) {
          at.taskTypeId == MINE_QUEST;
 }
 
-// The first loss brings a quest that tells how to grow stronger; a later one may point to the mine.
+// The first loss starts a quest that explains how to grow stronger. A later loss may lead the player to the mine.
 void learnFromLoss(const BattlePosition* at) {
   auto guide = GuideCenter::getIns();
   auto& history = *Master->history;
@@ -108,7 +108,7 @@ void BattlePanel::battleOver() {
 void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monsterExps) {
   auto result = BattleOverPanel::getIns();
   result->expRewards = grantExperience(monsterExps);
-  if (start_.boss && reward) {  // no table says what an attempt brings
+  if (start_.boss && reward) {  // no table lists the reward for an attempt at a boss
     start_.battle->reward->money = reward->money;
     start_.battle->reward->exp = reward->exp;
   }
@@ -164,7 +164,8 @@ void BattlePanel::abandon() {
 
 void BattlePanel::finish() { Blacker::getIns()->show(on<&BattlePanel::leave>(this)); }
 
-// The caller comes last: the screen that it brings back may want the cover again, or begin the next battle.
+// The caller's callback comes last, because the screen that it restores may need the cover again, or start the next
+// battle.
 void BattlePanel::leave() {
   auto self = refTo(this);
   if (Singleton::hasIns<BattleOverPanel>()) BattleOverPanel::getIns()->showOutAndRemove();

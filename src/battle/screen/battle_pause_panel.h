@@ -1,5 +1,5 @@
 #pragma once
-// The pause of a battle: switches for music, sounds and the short cast show; giving up, and going on.
+// The pause popup of a battle: switches for music, sounds and the short cast show, and buttons to give up or continue.
 #include "ui/popups/trel_pop_panel.h"
 
 class BattleGround;
@@ -11,7 +11,7 @@ class BattlePausePanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<BattlePausePanel>(); }
 
   void open(const Ref<BattleGround>& paused, const Callback<>& resume);
-  void giveWay();  // the battle has ended meanwhile: closes, and its question too
+  void giveWay();  // call if the battle has ended meanwhile: closes the popup and its confirmation dialog
 
  protected:
   void created() override;

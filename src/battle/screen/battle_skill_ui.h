@@ -1,5 +1,6 @@
 #pragma once
-// The button of one skill of the selected unit. It is lit when the skill has rested, whatever the action points.
+// The button for one skill of the selected unit. It is lit when the skill's cooldown is over, even if action points are
+// lacking.
 #include "ui/controls/ui_component.h"
 
 class BaseSkill;
@@ -18,7 +19,7 @@ class BattleSkillUI : public UIComponent {
   Ref<BaseSkill> curSkill;
   bool dark = false;
 
-  void onSkill(const Ref<BaseSkill>& skill);  // none hides it
+  void onSkill(const Ref<BaseSkill>& skill);  // null hides the button
   void onSkinComplete() override;
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// The board before a fight: what wins it, what loses it, and the seconds until it begins by itself.
+// The board before a fight: how to win, how to lose, and the seconds until the fight starts automatically.
 #include "ui/controls/ui_component.h"
 
 class BattleVo;

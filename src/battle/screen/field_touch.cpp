@@ -18,8 +18,8 @@
 
 namespace {
 constexpr double SELECT_REACH = 100, ORDER_REACH = 150, ORDER_REACH_LONG_FIELD = 110, TARGET_REACH = 50;
-constexpr double HEADROOM = 110;                    // above the battlefield, where bodies reach
-constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // how far a long field shows behind the bars
+constexpr double HEADROOM = 110;                    // above the battlefield, for the upper part of bodies
+constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // how far a long field extends behind the bars
 constexpr double FADED = 0.35, TINT_TIME = 0.3, COST_BELOW_PLATE = 17;
 
 Point middleOf(const BattleMon& mon) { return {mon.centerX(), mon.centerY()}; }
@@ -34,7 +34,7 @@ void FieldTouch::created() {
   ground_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&FieldTouch::pressed>(this));
 }
 
-// A second finger isn't the gesture's.
+// Uses the gesture's start position, because the event may come from a second touch.
 void FieldTouch::pressed() { down_ = ground_->toLocal({gesture_->startX, gesture_->startY}); }
 
 void FieldTouch::dragged(PointerEvent& finger) {
@@ -109,7 +109,7 @@ void FieldTouch::mark(BattleMon* target) {
 
 void FieldTouch::giveOrder(PointerEvent& event) {
   if (event.touchId != finger_) return;
-  if (ordered_->dead()) return drop();  // by a blow that was already on its way
+  if (ordered_->dead()) return drop();  // killed by an attack that was already on its way
   auto target = target_;
   cost_->showHide();
   endOrder();

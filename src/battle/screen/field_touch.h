@@ -1,6 +1,7 @@
 #pragma once
-// The keeper's finger on a field. A tap selects the unit near it. A drag from one of the keeper's units is an order, to
-// an enemy or to a place, and holds the field until it is let go; any other drag scrolls a long field.
+// Handles touches on a battlefield. A tap selects the nearest unit. A drag from one of the keeper's units gives it an
+// order, to attack an enemy or to go to a place, and pauses the field until the release. Any other drag scrolls a long
+// field.
 #include <vector>
 
 #include "runtime/core/geometry.h"
@@ -16,8 +17,8 @@ struct BattleCostUI;
 class FieldTouch : public Object {
  public:
   explicit FieldTouch(Ref<BattleGround> ground) : ground_(std::move(ground)) {}
-  void order(BattleMon* mon, const PointerEvent& finger);  // which then gives it; no other changes it
-  void drop();                                             // lets go; an order isn't given and costs nothing
+  void order(BattleMon* mon, const PointerEvent& finger);  // only this touch can then give the order
+  void drop();                                             // cancels a drag; its order isn't given and costs nothing
 
  protected:
   void created() override;
@@ -37,13 +38,13 @@ class FieldTouch : public Object {
 
   Ref<BattleGround> ground_;
   Ref<Gesturer> gesture_;
-  Point down_;  // on the field
+  Point down_;  // in the field's coordinates
 
-  // While an order is dragged.
+  // Set while an order is dragged.
   int finger_ = 0;
   BattleMon *ordered_ = nullptr, *target_ = nullptr;
   Point goal_;
   Ref<TouchLine> line_;
   Ref<BattleCostUI> cost_;
-  std::vector<std::pair<BattleMon*, double>> faded_;  // with their own alpha
+  std::vector<std::pair<BattleMon*, double>> faded_;  // with their original alpha
 };

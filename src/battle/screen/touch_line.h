@@ -1,5 +1,5 @@
 #pragma once
-// What shows an order while it is dragged: the line from the unit to the finger, and what it will cost.
+// Shows an order while it is dragged: a line from the unit to the touch, and the order's cost.
 #include "ui/controls/ui_component.h"
 
 class Clip;
@@ -15,8 +15,8 @@ class TouchLine : public UIComponent {
 
   void set(Point from, Point to);
   void start();
-  void lightBlue() { light(1, 1); }   // go there
-  void lightRed() { light(2, 0.7); }  // strike that one
+  void lightBlue() { light(1, 1); }   // an order to move
+  void lightRed() { light(2, 0.7); }  // an order to attack
   void onSkinComplete() override;
 
  private:
@@ -29,5 +29,5 @@ struct BattleCostUI : UIComponent {
   Ref<VuBitTextField> text_cost;
   FIELDS_IN_CPP
 
-  void showHide();  // rises, fades and ends
+  void showHide();  // rises, fades out and is removed
 };

@@ -16,10 +16,11 @@
 namespace {
 constexpr double SIGN_LANDS = 0.35, NEXT_CHEER = 0.11, SETTLE = 0.3;  // seconds
 
-// A leap or a swing to one side in the first half, a crouch or the other side in the second.
+// One cycle: a jump, or a swing to one side, in the first half; a crouch, or a swing to the other side, in the second.
 double sway(double t) { return std::sin(360 * DEGREE * t); }
 
-// Who fell comes back for the photo: a copy that no list of the field knows, with a plaster where hats go.
+// Brings a dead monster back for the photo. Returns a copy that isn't in the field's lists, with a plaster where hats
+// are worn.
 BattleMon* patchUp(const BattleMon& fallen) {
   auto copy = fallen.clone({.saveEquips = true});
   copy->moveTo(fallen.x, fallen.y);
@@ -33,7 +34,8 @@ BattleMon* patchUp(const BattleMon& fallen) {
   return copy;
 }
 
-// The field stays stopped, until the panel goes. The keeper's team leaps, but for who fell; who else stands calms down.
+// The field stays stopped until the panel closes. The survivors of the keeper's team jump or swing; all other units
+// calm down.
 void cheer(BattleMon& mon, double& delay) {
   constexpr int USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
   constexpr double LEAP_UP = 0.26;  // seconds
@@ -57,7 +59,8 @@ void cheer(BattleMon& mon, double& delay) {
   again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
 }
 
-// Side by side, looking inwards: the first at the ends and in front. Next to a row of `others` they stand in its gaps.
+// Lines up a row of units, facing inwards. The first ones stand at the ends and slightly in front. If the neighbouring
+// row has `others` units, this row stands in its gaps.
 void lineUp(const Mons& row, Point middle, int others = 0) {
   constexpr double GAP = 180, LENGTH = 460, DEEPER = 3;
   int size = int(row.size());
@@ -73,11 +76,13 @@ void lineUp(const Mons& row, Point middle, int others = 0) {
 }
 }  // namespace
 
-// For a tall one, whose face the plate with the reward would cover, all stand lower, as far as the table leaves room.
+// If a unit in the back row is so tall that the plate with the reward would cover its face, the rows move down, as far
+// as the table leaves room.
 void takePhoto(BattleGround& ground) {
   constexpr int IN_A_ROW = 4, HEADROOM = 170;
   constexpr double BEHIND = -10, WINNERS = 120, IN_FRONT = 265, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
-  InnerLoop::EnterLoop inside(ground.loop);  // to take over whoever is still being thrown there
+  // In the battle's loop, these tweens replace any that still move a unit.
+  InnerLoop::EnterLoop inside(ground.loop);
   double delay = SIGN_LANDS, lower = 0;
   auto all = only(ground.monsters, [](auto mon) { return !mon->monVo->isObject; });
   for (auto fallen : ground.side(BattleTeamVo::PLAYER).deadMons) {
@@ -87,9 +92,10 @@ void takePhoto(BattleGround& ground) {
   }
   for (auto mon : all) cheer(*mon, delay);
   for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
-  tween(ground.containerTop, SETTLE, {To::alpha(0)});  // smoke and sparks
+  tween(ground.containerTop, SETTLE, {To::alpha(0)});  // hides smoke and sparks
   auto reach = [](auto mon) { return mon->leg->high / 4 - mon->monMov->bounds(mon->monMov.get()).x * mon->oscale; };
-  std::ranges::stable_sort(all, std::greater(), reach);  // long heads first, where nobody stands before them
+  // long heads first, where no other unit stands in front of them
+  std::ranges::stable_sort(all, std::greater(), reach);
   auto rest =
       std::stable_partition(all.begin(), all.end(), [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });
   auto fifth = all.begin() + std::min<ptrdiff_t>(rest - all.begin(), IN_A_ROW);

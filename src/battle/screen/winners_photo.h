@@ -1,6 +1,6 @@
 #pragma once
-// What a won fight ends with, behind its reward: the keeper's team gathers in the middle of the screen and cheers, the
-// fifth and those after it in front, and behind it who else still stands.
+// Ends a won battle, behind the reward: the keeper's team gathers in the middle of the screen and cheers. From the
+// fifth monster on, they form a row in front. Other units that are still alive stand behind the team.
 class BattleGround;
 
 void takePhoto(BattleGround& ground);

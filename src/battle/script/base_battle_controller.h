@@ -1,6 +1,6 @@
 #pragma once
-// A scripted behaviour of the whole battle, from a record of "id", "type" and "para". It acts once in its "interval",
-// within its window of battle time and from its wave on. Each kind enters itself by its type:
+// A scripted behaviour of the whole battle, created from a record with "id", "type" and "para". It acts once per
+// "interval", but only within its window of battle time and from its wave on. Each kind registers itself by its type:
 //   static const bool buffKnown = BattleControllers::add<BattleControllerBuff>("buff");
 #include "battle/script/script_kinds.h"
 #include "framework/drivers/cooldowner.h"
@@ -17,8 +17,8 @@ class BaseBattleController : public Object {
   Value para;
   Cooldowner timer{0};
   int afterWave = -1, afterWaveTeam = 2;
-  int afterTime = 0, beforeTime = 0;  // ms of the battle clock; 0: no bound
-  bool activited = true;              // triggers switch it
+  int afterTime = 0, beforeTime = 0;  // ms of the battle clock; 0: no limit
+  bool activited = true;              // triggers can switch it
 
  protected:
   virtual void activity() {}
@@ -27,7 +27,8 @@ class BaseBattleController : public Object {
 
 struct BattleControllerType {
   static ScriptKinds dic();
-  static Ref<BaseBattleController> buildByObject(const Value& record, BattleGround& field);  // none: an unknown type
+  // null if the type is unknown
+  static Ref<BaseBattleController> buildByObject(const Value& record, BattleGround& field);
 };
 
 using BattleControllers = Makers<BaseBattleController, std::string>;

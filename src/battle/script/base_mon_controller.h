@@ -1,5 +1,6 @@
 #pragma once
-// A scripted behaviour of one unit, from a record of "id", "type" and "para". Each kind enters itself by its type:
+// A scripted behaviour of one unit, created from a record with "id", "type" and "para". Each kind registers itself by
+// its type:
 //   static const bool hpKnown = MonControllers::add<MonControllerHp>("hp");
 #include <optional>
 
@@ -12,15 +13,16 @@ class BaseMonController : public Object, public IDispose {
  public:
   struct Taken {
     double damage = 0;
-    std::optional<bool> iscount = {};  // whether it shows as an element's counter
+    std::optional<bool> iscount = {};  // whether to show the damage as an element's counter
   };
 
-  void buildByObject(const Value& record, BattleMon& owner);  // then init()
+  void buildByObject(const Value& record, BattleMon& owner);  // also calls init()
   virtual void init() {}
-  virtual void start() {}        // when the unit joins, and again when the battle starts
-  virtual void step() {}         // first in each of the unit's steps
-  virtual void deadHandler() {}  // before the field learns of the death
-  // While `openHurt`: what the unit takes in place of this attack, its defence left aside.
+  virtual void start() {}        // called when the unit joins, and again when the battle starts
+  virtual void step() {}         // called at the beginning of each of the unit's steps
+  virtual void deadHandler() {}  // called before the field handles the death
+  // Called for each attack while `openHurt` is true. Returns the damage that the unit takes. `damage` is the attack
+  // value, without the unit's defence.
   virtual Taken onHurt(int /*damage*/, BattleMon* /*enemyOrNone*/) { return {}; }
   void dispose() override {}
 
@@ -30,10 +32,10 @@ class BaseMonController : public Object, public IDispose {
   bool openHurt = false;
 };
 
-struct MonControllerType {  // each builder gives none for a type that no class has
+struct MonControllerType {  // each builder returns null if no class has the type
   static ScriptKinds dic();
   static Ref<BaseMonController> buildByObject(const Value& record, BattleMon& unit);
-  // What equipment adds.
+  // Behaviours that equipment adds.
   static Ref<BaseMonController> buildSunFire(BattleMon& unit, int sunFire);
   static Ref<BaseMonController> buildMoonHeal(BattleMon& unit, int moonHeal);
   static Ref<BaseMonController> buildSelfCure(BattleMon& unit, double selfCure);

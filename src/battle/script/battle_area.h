@@ -1,7 +1,8 @@
 #pragma once
-// A rectangle of the field that acts on whoever stands in it, once in its interval: it hurts or heals ("hp"), slows
-// ("movespd"), pushes from a point ("pow"), carries along ("speed") or unsteadies ("powdef"). Those of the type "none"
-// only name a place. They come from the field's record and from skills.
+// A rectangle of the field that affects the units in it, once per interval. It hurts or heals them ("hp"), changes
+// their speed ("movespd"), pushes them away from a point ("pow") or in a direction ("speed"), or changes their
+// resistance to knock-back ("powdef"). Areas of the type "none" only name a place. Areas come from the field's record
+// and from skills.
 #include <optional>
 
 #include "battle/script/script_kinds.h"
@@ -13,9 +14,9 @@ class BattleMon;
 class BaseBattleArea : public Object {
  public:
   void buildByObject(const Value& record);
-  bool cd() const { return cooldown && cooldown->cooldown(); }  // its turn has come
+  bool cd() const { return cooldown && cooldown->cooldown(); }  // true if the interval is over
   void activitycd();
-  void autoMon(BattleMon& unit);  // acts, if it stands inside
+  void autoMon(BattleMon& unit);  // affects the unit if it stands inside
 
   std::string id, type;
   Value para;
@@ -24,11 +25,11 @@ class BaseBattleArea : public Object {
 
  protected:
   virtual void activity(BattleMon&) {}
-  bool spares(const BattleMon& unit) const;            // it is meant for another "team"
-  double amount(const char* key, double whole) const;  // with "percentMode" a share of the whole
+  bool spares(const BattleMon& unit) const;            // true if the area is meant for another "team"
+  double amount(const char* key, double whole) const;  // with "percentMode", a share of `whole`
 };
 
 struct BattleAreaType {
   static ScriptKinds dic();
-  static Ref<BaseBattleArea> getByVo(const Value& record);  // none for "block" and for unknown types
+  static Ref<BaseBattleArea> getByVo(const Value& record);  // null for "block" and for unknown types
 };

@@ -1,4 +1,4 @@
-// The controllers of a whole battle: a spawner at the field's points, and two that buff chosen units.
+// The controllers of a whole battle: one spawns units at points of the field, two buff chosen units.
 #include "battle/field/battle_ground.h"
 #include "battle/script/base_battle_controller.h"
 #include "battle/script/buff_calls.h"
@@ -32,7 +32,8 @@ class BattleControllerMonMaker : public BaseBattleController {
   }
 };
 
-// "targetMode" and "target" tell who may be chosen, "randomTarget" how many of them, "randomChance" how surely.
+// "targetMode" and "target" select units, "randomTarget" limits their number, and "randomChance" is the probability for
+// each of them.
 class ChoosingBattleController : public BaseBattleController {
   virtual void actOn(BattleMonBuff& buff) = 0;
 

@@ -1,4 +1,4 @@
-// When triggers fire. What they do is in battle_trigger_effects.cpp.
+// Decides when triggers fire. Their effects are in battle_trigger_effects.cpp.
 #include "battle/script/battle_trigger.h"
 
 #include "battle/field/battle_ground.h"

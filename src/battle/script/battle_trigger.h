@@ -1,6 +1,7 @@
 #pragma once
-// The one-shot script of a battle. Each of the record's triggers waits for a moment, an event, a death or a wave, then
-// runs its "effects" and leaves the list, together with all others of its "id". The field tells it what happens.
+// The triggers of a battle. Each trigger in the record waits for a time, an event, a death or a wave, then runs its
+// "effects" once. After that it is removed, together with all other triggers of the same "id". The field calls the
+// check functions.
 #include "battle/script/script_kinds.h"
 
 class BaseSkill;
@@ -18,17 +19,17 @@ class BattleTrigger : public Object {
  public:
   explicit BattleTrigger(BattleGround& field) : ground_(field) {}
 
-  void checkTimeTrigger();                    // each second, also in a pause, and after each pause
-  void checkMonDeadTrigger(BattleMon& unit);  // before the field takes it off its lists
+  void checkTimeTrigger();                    // called each second, also in a pause, and after each pause
+  void checkMonDeadTrigger(BattleMon& unit);  // called before the field removes the unit from its lists
   void checkTeamWaveStart(int team, int wave);
   void checkEventTrigger(const std::string& event);
   void activity(const Value& trigger);
-  void effect(const Value& record);  // one of an unknown type, or without its unit, does nothing
+  void effect(const Value& record);  // ignores unknown types and missing units
   static bool hasEffect(const std::string& type) { return effectOf(type); }
 
-  void step();  // with the areas, every 125 ms
+  void step();  // called together with the areas, every 125 ms
 
-  std::vector<Ref<BaseTriggerEffect>> effects;  // those that still run
+  std::vector<Ref<BaseTriggerEffect>> effects;  // those that are still running
 
  private:
   template <class Test>
@@ -47,5 +48,6 @@ class BattleTrigger : public Object {
   void shakeNow(const Value& para);
 
   BattleGround& ground_;
-  Value::List firing_;  // one effect may set off further triggers, but never those that led to it
+  // Triggers whose effects are running. An effect may fire further triggers, but never those that led to it.
+  Value::List firing_;
 };

@@ -1,4 +1,4 @@
-// What triggers do.
+// The effects of triggers.
 #include "battle/field/battle_ground.h"
 #include "battle/script/base_battle_controller.h"
 #include "battle/script/battle_trigger.h"
@@ -15,7 +15,7 @@ void monJoin(BattleMon& unit, const Value&) { unit.forceToStage = true; }
 
 void buffMov(BattleMon& unit, const Value& para) {
   auto look = BuffMovie::of(para);
-  look.stopMove = para["stopMovie"].flag();  // so triggers spell it
+  look.stopMove = para["stopMovie"].flag();  // the name of this field in triggers
   look.preCheck = true;
   unit.buff->addBuffMov(para["mov"].text(), para["type"].text(), para["time"].num(), look);
 }

@@ -1,4 +1,4 @@
-// Unit controllers that strike those around a unit as it dies.
+// Unit controllers that hurt the units around a unit when it dies.
 #include "battle/field/battle_ground.h"
 #include "battle/script/base_mon_controller.h"
 #include "battle/unit/battle_mon.h"
@@ -28,7 +28,7 @@ class MonControllerDeadBoom : public BurstMonController {
   }
 };
 
-// Its victims turn on their nearest friends, with half their attack.
+// Confuses its victims: they attack their nearest ally, with half their attack value.
 class MonControllerBosouBoom : public BurstMonController {
   static constexpr double USUAL_ATK = 5, FARTHEST_FRIEND = 2000;
   static constexpr const char* CLOUD = "mov.hit26";

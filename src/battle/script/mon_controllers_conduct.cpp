@@ -1,4 +1,4 @@
-// Unit controllers that decide for a unit: whom it attacks, where it walks, what it casts and what it spawns.
+// Unit controllers that decide for a unit: its target, its path, its casts and what it spawns.
 #include "battle/field/battle_ground.h"
 #include "battle/script/spawning.h"
 #include "battle/script/timed_mon_controller.h"
@@ -26,13 +26,14 @@ class MonControllerMonMaker : public TimedMonController {
   }
 };
 
-// Goes round a list: the first entry after "startTime", and after each the wait that "times" has at its place. A round
-// that is over within a frame is followed by a rest, or its casts would hold the field for ever.
+// Performs the entries of a list in turn, over and over. The first entry comes after "startTime". Each entry is
+// followed by the wait at the same position in "times". If a whole round takes no longer than a frame, a rest follows,
+// because its casts would otherwise pause the field forever.
 class RotaMonController : public TimedMonController {
   static constexpr int FRAME = 17, REST = 1000;
 
   virtual const Value& entries() const = 0;
-  virtual bool perform(const Value& entry) = 0;  // false: it is tried again the next time
+  virtual bool perform(const Value& entry) = 0;  // returns false to try the same entry again next time
 
   int interval() const override { return para["startTime"].whole(); }
   void act() override {
@@ -44,10 +45,10 @@ class RotaMonController : public TimedMonController {
   }
 
   size_t flag = 0;
-  int64_t round_ = 0;  // ms that this one has waited
+  int64_t round_ = 0;  // ms waited in this round
 };
 
-// These casts cost no action points and wait for no cooldown.
+// Casts the unit's skills in turn. These casts cost no action points and ignore cooldowns.
 class MonControllerMonSkill : public RotaMonController {
   const Value& entries() const override { return para["skill"]; }
   bool perform(const Value& which) override {

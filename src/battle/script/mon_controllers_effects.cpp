@@ -6,7 +6,7 @@
 #include "game/model/monster_vo.h"
 
 namespace {
-// Acts on the unit of "mid"; without one, on its owner.
+// Acts on the unit with the id "mid", or on its owner if the record has no "mid".
 class AimedMonController : public TimedMonController {
   virtual void actOn(BattleMon& target) = 0;
   void act() override {
@@ -35,7 +35,7 @@ class MonControllerBuffMon : public AimedMonController {
   }
 };
 
-// An aura: it burns the enemies around its owner, or heals its friends.
+// An aura that burns the enemies around its owner, or heals its allies.
 class MonControllerHpArea : public TimedMonController {
   static constexpr double BURN_DEPTH = 0.6;
 
@@ -53,7 +53,7 @@ class MonControllerHpArea : public TimedMonController {
   }
 };
 
-// Multiplies what attackers of an "element", or else of a "type", do to its owner.
+// Multiplies the damage that its owner takes from attackers of an "element", or otherwise of a "type".
 class MonControllerFixHurt : public BaseMonController {
   void start() override { openHurt = true; }
   Taken onHurt(int damage, BattleMon* enemy) override {

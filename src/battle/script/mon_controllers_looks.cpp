@@ -27,7 +27,8 @@ class MonControllerStatusMov : public BaseMonController {
   }
 };
 
-// A lasting aura. It waits for the end of its owner's entrance, and then fades in.
+// A lasting aura. If its owner is still entering the field, the aura waits for the end of the entrance and then fades
+// in.
 class MonControllerBuffMovie : public BaseMonController {
   static constexpr int RETRY = 100;
   static constexpr double FADE = 0.5;

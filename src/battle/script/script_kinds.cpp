@@ -79,6 +79,6 @@ ScriptKinds BattleAreaType::dic() {
       {"pow", lang("放射加速"), paraOf(R"({"interval": 250, "pow": 2, "fromX": 0, "fromY": 0})")},
       {"speed", lang("向量加速"), paraOf(R"({"interval": 250, "speedX": 2, "speedY": 2, "maxX": 100, "maxY": 100})")},
       {"powdef", lang("击退防御"), paraOf(R"({"interval": 500, "time": 500, "powdef": -5, "percentMode": false})")},
-      {"block", lang("障碍物"), paraOf(R"({"interval": 50})")},  // only marked on the map; it builds no area
+      {"block", lang("障碍物"), paraOf(R"({"interval": 50})")},  // only marked on the map; creates no area
   };
 }

@@ -1,6 +1,6 @@
 #pragma once
-// What whoever writes a battle's scripts can choose from: the kinds of each record, and the "para" with which a new one
-// begins. Some of its texts are prompts. A fight reads only what the record itself has.
+// The choices for authors of battle scripts: the kinds of each record, and the "para" that a new record starts with.
+// Some texts in it are only prompts. A battle doesn't use these defaults; it reads only the record itself.
 #include <vector>
 
 #include "runtime/core/value.h"

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr int FLASH_TIME = 600;
-constexpr size_t CROWD = 100;  // more than anybody could tell apart, or a phone could move
+constexpr size_t CROWD = 100;  // more units couldn't be told apart, and would be too slow on a phone
 }  // namespace
 
 BattleMon* makeSpawn(BattleGround& ground, const Value& para, const std::string& name) {

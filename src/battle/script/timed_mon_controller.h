@@ -1,6 +1,6 @@
 #pragma once
-// A unit's controller that acts once in its interval, for the first time one interval after its latest start. The time
-// stands still with the field.
+// A unit's controller that acts once per interval, beginning one interval after the latest start(). The time stops
+// while the field is paused.
 #include "battle/script/base_mon_controller.h"
 #include "framework/drivers/cooldowner.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// Effects of triggers that take time. BattleTrigger keeps and steps them until they have completed.
+// Effects of triggers that take time. BattleTrigger keeps and steps them until they are completed.
 #include "framework/drivers/cooldowner.h"
 #include "runtime/core/callback.h"
 #include "runtime/core/value.h"
@@ -17,7 +17,7 @@ class BaseTriggerEffect : public Object {
   bool completed = false;
 };
 
-// A call after so much time of the battle, unless a unit has died by then.
+// Calls a function after a period of battle time, unless a given unit has died by then.
 class DelayTriggerEffect : public BaseTriggerEffect {
  public:
   using BaseTriggerEffect::BaseTriggerEffect;
