@@ -1,7 +1,6 @@
 #pragma once
-// What units, the field and screens know of a skill: its row of the table, its cooldown, its cast, and the hooks by
-// which it rides on blows. One that was never given a caster serves for its icon and its tip. To write a skill, derive
-// from Skill (skill.h).
+// What units, the field and screens use of a skill: its table row, its cooldown, its cast, and hooks that change
+// attacks. A skill without a caster can still provide its icon and tip. To write a skill, derive from Skill (skill.h).
 #include "framework/drivers/cooldowner.h"
 #include "game/tables/skill_row.h"
 
@@ -15,28 +14,28 @@ class BaseSkill : public Object, public IDispose {
   BattleMon* mon = nullptr;  // the caster
   int type = 0, lv = 0;
   Cooldowner cder{0};
-  int costReduce = 0;     // action points less than its row says
-  double cdReduce = 0;    // share by which init() makes the cooldown shorter
-  double chance = -1;     // of the usual AI's casting at each try; −1: one in five
+  int costReduce = 0;     // action points taken off its row's cost
+  double cdReduce = 0;    // share by which init() shortens the cooldown
+  double chance = -1;     // that the AI casts it at each attempt; −1: 0.2
   bool startShow = true;  // false: start() runs inside activity()
 
-  void init(BattleMon* caster);  // then onInit()
-  virtual void activity();       // the cast; whoever calls it sees to the action points
+  void init(BattleMon* caster);  // also calls onInit()
+  virtual void activity();       // the cast; the caller pays the action points
   virtual void start() {}        // the effect, after the cast show
-  virtual bool skillAi();        // whether the AI wants to cast it now
-  virtual void pause() {}        // what it has under way; its cooldown stands by itself
+  virtual bool skillAi();        // true if the AI should cast it now
+  virtual void pause() {}        // pauses running effects; the cooldown pauses automatically
   virtual void resume() {}
   void qucikCD() { cder.quickCooldown(); }
-  void dispose() override {}  // after the caster's death, and at the end of the battle
+  void dispose() override {}  // called after the caster's death, and at the end of the battle
 
-  // While it stands in a unit's `skilling`, in the order in which they come for one blow.
-  virtual void onAttack(BattleMon* /*target*/) {}  // that unit strikes or shoots
-  // Its blow or bullet lands; 0 cancels it.
+  // Hooks that are called while the skill is in a unit's `skilling`, in the order of one attack.
+  virtual void onAttack(BattleMon* /*target*/) {}  // the unit attacks or shoots
+  // The unit's attack or bullet hits. Returns the changed damage; 0 cancels the hit.
   virtual int useBaseDamage(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/, BattleMon* /*attacker*/) {
     return damage;
   }
   virtual double usePow(double pow, BattleMon* /*enemy*/) { return pow; }
-  virtual void useBeAttack(BattleMon* /*attacker*/) {}  // that unit is struck
+  virtual void useBeAttack(BattleMon* /*attacker*/) {}  // the unit is hit
 
   const SkillLevel& table() const { return rowOf(type).level(lv); }
   int cd() const { return table().cd; }  // ms
@@ -44,7 +43,7 @@ class BaseSkill : public Object, public IDispose {
   const std::string& name() const { return table().name; }
   const std::string& des() const { return table().des; }
   std::string imgsrc() const;
-  std::string getTip() const;  // with markup
+  std::string getTip() const;  // contains markup
   static const std::string& getName(int type, int lv = 1) { return rowOf(type).level(lv).name; }
   static const std::string& getDes(int type, int lv = 1) { return rowOf(type).level(lv).des; }
 
@@ -56,6 +55,6 @@ class BaseSkill : public Object, public IDispose {
 };
 
 struct SkillType {
-  // A new one without a caster; none for 0, and for an id that no class has.
+  // Creates a skill without a caster. Returns null for 0, and for ids without a class.
   static Ref<BaseSkill> getSkill(int type, int lv = 1, double chance = -1);
 };

@@ -1,5 +1,5 @@
 #pragma once
-// A skill that empowers the caster's next hit and is done. Bullets that were already on their way pass unchanged.
+// A skill that empowers the caster's next hit and then ends. Bullets that are already in flight aren't affected.
 #include "battle/skills/skill.h"
 
 class EmpoweredHit : public Skill {
@@ -22,10 +22,11 @@ class EmpoweredHit : public Skill {
   }
 
  protected:
-  virtual int stacks() const { return 1; }  // casts that add up while the hit is still to come
+  virtual int stacks() const { return 1; }  // how many casts add up before the hit
   virtual bool counts(const BulletView* orNone) const { return sinceArmed(orNone); }
-  virtual double empower(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/) { return damage; }  // once a stack
-  virtual double land(double pow, BattleMon* /*enemy*/) { return pow; }  // once; gives the knock-back
+  // called once per stack
+  virtual double empower(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/) { return damage; }
+  virtual double land(double pow, BattleMon* /*enemy*/) { return pow; }  // called once; returns the knock-back
 
   void showImpact(BattleMon* enemy, const std::string& movie, const Movie& look) const {
     movieOn(enemy, movie, look);

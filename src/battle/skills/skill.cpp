@@ -12,7 +12,7 @@
 namespace {
 constexpr double ANYWHERE = 2000, LAST_FADE = 0.3;
 
-struct Leaving : Object {  // held by the tween that it waits for
+struct Leaving : Object {  // kept alive by the tween of the fade
   explicit Leaving(Weak<Node> shown) : shown(std::move(shown)) {}
   void gone() const {
     auto node = shown.lock();
@@ -23,7 +23,7 @@ struct Leaving : Object {  // held by the tween that it waits for
 };
 }  // namespace
 
-// ---- when ----------------------------------------------------------------------------------------------------------
+// ---- timing ---------------------------------------------------------------------------------------------------------
 
 struct Skill::Series : Object {
   Series(Scope& scope, int ms, int left, Callback<int> call)
@@ -44,7 +44,7 @@ struct Skill::Series : Object {
   Scope& scope;
   int ms, left;
   Callback<int> call;
-  bool keepsItsBeat = false;  // through a pause
+  bool keepsItsBeat = false;  // a pause doesn't restart its interval
 };
 
 Skill::Series& Skill::addSeries(int ms, int times, const Callback<int>& call) {
@@ -66,7 +66,8 @@ void Skill::later(int ms, const Callback<>& call) { ms > 0 ? unpaused_->after(ms
 void Skill::stop(const CallbackName& call) {
   scope_->stop(call);
   unpaused_->stop(call);
-  std::erase_if(series_, [&](auto& series) { return series->call.is(call); });  // its calls end with it
+  // a destroyed series makes no more calls
+  std::erase_if(series_, [&](auto& series) { return series->call.is(call); });
 }
 
 void Skill::listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call) {
@@ -92,7 +93,7 @@ void Skill::dispose() {
     if (auto shown = one.lock(); shown && shown->parent()) fadeAway(shown, LAST_FADE);
 }
 
-// ---- whom ----------------------------------------------------------------------------------------------------------
+// ---- finding units --------------------------------------------------------------------------------------------------
 
 bool Skill::wears(int skinOrType) const { return mon->vo->skin == skinOrType || mon->vo->type == skinOrType; }
 
@@ -146,7 +147,7 @@ bool Skill::byNeed(double cure) const {
   });
 }
 
-// ---- what it does --------------------------------------------------------------------------------------------------
+// ---- effects on units -----------------------------------------------------------------------------------------------
 
 int Skill::hurt(BattleMon* unit, double amount, const Hurt& how) const {
   return unit->beHurt(DamageType::SKILL, mon, amount, how);
@@ -214,7 +215,7 @@ void Skill::dash(BattleMon* unit, Point toward, double speed) {
 
 bool Skill::crash(BattleMon* mover, Mons& struck, double amount) const {
   auto& engine = *mover->engine;
-  // The speed of one that can't be moved never dies down.
+  // A unit that can't be moved would keep its speed forever.
   if (mover->dead() || mover->monVo->moveImmune) return false;
   if (std::abs(engine.speedX) <= 2 && std::abs(engine.speedY) <= 2) return false;
   for (auto enemy : enemiesNear(mover, 80, 80)) {
@@ -239,7 +240,7 @@ void Skill::armStrike(int most) {
   readyStrike();
 }
 
-// ---- what it shows -------------------------------------------------------------------------------------------------
+// ---- movies, sounds and flashes -------------------------------------------------------------------------------------
 
 Ref<BitMovieClip> Skill::movieOn(BattleMon* unit, const std::string& name, const Movie& look) {
   return unit->addMovByClass(name, look);

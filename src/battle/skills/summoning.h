@@ -1,12 +1,13 @@
 #pragma once
-// The base of skills that put new units on the field: make one, adjust what is special, release it.
+// The base class of skills that add units to the field: create a unit, adjust it, and release it.
 //   auto worm = copy({.mode = YOUNG}, {.ability = 0.3, .apCost = 1});  release(worm, forward(4));
-// A summon takes none of its side's places, keeps the side in the battle, and lives on when its caster dies.
+// Summoned units don't count towards their side's limit. They keep their side in the battle, and live on after their
+// caster's death.
 #include "battle/skills/skill.h"
 #include "game/model/monster_vo.h"
 
-struct Figures {       // of a copy; what isn't named stays as it was cloned
-  double ability = 1;  // times the original's attack, defence, dexterity and life
+struct Figures {       // attributes of a copy; unset ones keep the cloned value
+  double ability = 1;  // factor for the original's attack, defence, dexterity and hit points
   std::optional<double> hp = {}, reach = {};
   std::optional<int> apCost = {};
   bool controlImmune = false;
@@ -17,22 +18,24 @@ class Summoning : public Skill {
   static constexpr int EGG = MonsterVo::EGG, YOUNG = MonsterVo::YOUNG, GROWN = MonsterVo::GROWN;
   static constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000;
 
-  // Of the caster, in its place and facing its way; not on the field yet.
+  // Creates a copy of the caster, at its place and facing the same way. The copy isn't on the field yet.
   BattleMon* copy(const CloneOptions& look, const Figures& figures) const;
-  BattleMon* twin(const CloneOptions& look, const Figures& figures) const;  // the same, as high in the air as it is
+  BattleMon* twin(const CloneOptions& look, const Figures& figures) const;  // a copy at the same height in the air
   double lifeShare(const char* key) const { return mon->monVo->hpMax * para(key); }
 
-  static void setLife(BattleMon* unit, double hp);  // full, and at least 1
+  static void setLife(BattleMon* unit, double hp);  // sets full hit points, at least 1
   static void rename(BattleMon* unit, const std::string& name);
-  static void label(BattleMon* unit, const std::string& name);       // only on its plate
-  static void giveBlast(BattleMon* unit, double damage, int pow);    // at its death, as far as one that it inherited
-  static void scatter(BattleMon* unit, Point around, int distance);  // at random, so far to each side
-  static void holdFire(BattleMon* unit, double inSeconds);           // so that a squad strikes in turn
-  // A unit's life ebbs, whatever poisons it besides; the first loss comes at once.
+  static void label(BattleMon* unit, const std::string& name);  // changes the name only on its plate
+  // an explosion at its death; an inherited radius stays
+  static void giveBlast(BattleMon* unit, double damage, int pow);
+  static void scatter(BattleMon* unit, Point around, int distance);  // random place, up to `distance` to each side
+  // delays its first attack, so that a squad attacks in turn
+  static void holdFire(BattleMon* unit, double inSeconds);
+  // The unit loses hit points each second, in addition to any poison. The first loss is immediate.
   static void drain(BattleMon* unit, double eachSecond, uint32_t colour);
 
   Point forward(double speed, double downward = 0) const { return {-facing() * speed, downward}; }
   void recoil() const { mon->engine->speedX = 0.5 * facing(); }
-  void release(BattleMon* unit, Point speed = {}) const;  // it joins in a white flash
+  void release(BattleMon* unit, Point speed = {}) const;  // adds the unit to the field with a white flash
   void join(BattleMon* unit) const;                       // the same without flash and speed
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Skills whose hits leave young copies of the caster beside those that were hit.
+// Skills whose hits leave young copies of the caster next to the enemies that were hit.
 #include "battle/skills/summoning.h"
 
 class Brood : public Summoning {
@@ -18,7 +18,7 @@ class Brood : public Summoning {
   }
 };
 
-// The caster's next "num" hits leave one each; it stays armed until the hit after those.
+// The caster's next "num" hits leave one young copy each. The skill stays armed until the hit after those.
 class BroodingHits : public Brood {
  protected:
   virtual BattleMon* breed(const BattleMon* enemy) const = 0;

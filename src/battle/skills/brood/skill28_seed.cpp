@@ -1,4 +1,4 @@
-// The caster's next hits each plant a seedling.
+// Each of the caster's next hits plants a seedling.
 #include "battle/skills/brood/brood.h"
 
 namespace {

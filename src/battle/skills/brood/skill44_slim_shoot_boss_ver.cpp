@@ -1,4 +1,4 @@
-// A boss spits "time" volleys of slime; each lump that lands becomes a small slime.
+// A boss fires "time" volleys of slime. Each lump that hits becomes a small slime.
 #include "battle/skills/brood/brood.h"
 
 namespace {

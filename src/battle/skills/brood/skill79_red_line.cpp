@@ -1,5 +1,5 @@
-// Strikes marked enemies in turn and drinks their life; one that falls leaves a bat. The caster itself comes back from
-// its death once, young, whether it ever cast this or not.
+// Attacks marked enemies in turn and drains their life. An enemy that dies leaves a bat. The caster itself is reborn
+// once, as a young monster, even if this skill was never cast.
 #include "battle/skills/summoning.h"
 #include "game/model/qel_event.h"
 #include "ui/texts/lang.h"
@@ -27,7 +27,7 @@ class Skill79RedLine : public Summoning {
     Skill::activity();
   }
 
-  Mons choose() const {  // objects only where the creatures are too few
+  Mons choose() const {  // includes objects only if there are too few creatures
     auto creatures = only(enemies(), [](BattleMon* enemy) { return !enemy->monVo->isObject; });
     return someOf(std::ssize(creatures) < whole("num") ? enemies() : creatures, whole("num"));
   }

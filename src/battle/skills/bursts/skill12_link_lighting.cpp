@@ -1,4 +1,5 @@
-// Lightning that jumps from the nearest enemy to those close by, weaker each time, and never strikes one twice.
+// Lightning that jumps from the nearest enemy to others close by. It gets weaker each time, and never hits an enemy
+// twice.
 #include "battle/skills/skill.h"
 
 namespace {

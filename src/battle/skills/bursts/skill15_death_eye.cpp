@@ -1,4 +1,4 @@
-// A stare that hurts and stuns the enemies ahead that were looking at the caster.
+// A stare that hurts and stuns those enemies ahead that are looking at the caster.
 #include "battle/skills/skill.h"
 
 namespace {

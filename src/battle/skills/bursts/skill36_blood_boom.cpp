@@ -1,4 +1,4 @@
-// A blast that draws in the enemies around the caster, and heals it by a share of what they lose.
+// A blast that pulls in the enemies around the caster, and heals the caster by a share of the damage.
 #include "battle/skills/skill.h"
 
 namespace {

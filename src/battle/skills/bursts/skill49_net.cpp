@@ -1,4 +1,4 @@
-// Nets catch the enemies with the least life, and drag them to the caster.
+// Throws nets at the enemies with the fewest hit points, and drags them to the caster.
 #include "battle/skills/skill.h"
 #include "framework/maths/angler.h"
 

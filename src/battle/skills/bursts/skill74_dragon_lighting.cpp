@@ -1,4 +1,4 @@
-// Lightning strikes the nearest enemy again and again, and jumps on to those beside it.
+// Lightning strikes the nearest enemy several times, and jumps to the enemies next to it.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,11 +1,11 @@
-// A stone arrow turns toward the target, then gathers speed and pierces everything on its line.
+// A stone arrow turns towards the target, then accelerates and pierces every enemy in its path.
 #include "battle/skills/skill.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/angler.h"
 
 namespace {
 class Skill99StoneArrow : public Skill {
-  static constexpr double MARGIN = 200;  // beyond the field, where it ends
+  static constexpr double MARGIN = 200;  // beyond the field, where the arrow disappears
 
   bool skillAi() override { return byChance(chance == -1 ? 0.25 : chance) && hasLivingTarget(); }
 
@@ -41,7 +41,8 @@ class Skill99StoneArrow : public Skill {
   }
 
   void start() override {
-    if (!holder_) return;  // a second cast's show may outlast the flight
+    // the flight of an earlier cast may have ended during this cast's show, and removed the arrow
+    if (!holder_) return;
     sound("skill_vambullet");
     speed_ = 3;
     scope().eachFrame(on<&Skill99StoneArrow::fly>(this));
@@ -79,7 +80,7 @@ class Skill99StoneArrow : public Skill {
   }
 
   Ref<VuSprite> holder_;     // on the ground, with the shadow
-  Ref<BitMovieClip> arrow_;  // still turns to its aim when a short show ends
+  Ref<BitMovieClip> arrow_;  // may still be turning when a short cast show ends
   double aim_ = 0, speed_ = 0;
   Mons pierced_;
   Jumper trailGate_{6};

@@ -1,5 +1,5 @@
 #pragma once
-// What the skills share whose caster runs at its target and strikes from further away than it usually can.
+// Shared by skills whose caster runs at its target and attacks from further away than usual.
 #include "battle/skills/skill.h"
 
 class Charge : public Skill {

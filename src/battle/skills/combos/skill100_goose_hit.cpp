@@ -1,4 +1,4 @@
-// A flurry of stunning pecks; then a blow that goes through defence and sends the target flying.
+// Several quick pecks that stun, then a blow that ignores defence and throws the target back.
 #include "battle/skills/combos/charge.h"
 #include "game/model/game_math.h"
 

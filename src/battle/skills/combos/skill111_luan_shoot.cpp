@@ -1,4 +1,4 @@
-// With each of its next shots the caster also shoots at other enemies ahead, and jumps back. Casts add up.
+// With each of its next shots, the caster also shoots at other enemies ahead, and jumps back. Several casts add up.
 #include "battle/skills/skill.h"
 #include "framework/maths/angler.h"
 #include "monsters/attacks/base_attack.h"

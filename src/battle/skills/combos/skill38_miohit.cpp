@@ -1,4 +1,4 @@
-// Four quick slashes, each of a force that chance decides; the last one knocks back.
+// Four quick slashes of random strength. The last one knocks the target back.
 #include "battle/skills/skill.h"
 
 namespace {

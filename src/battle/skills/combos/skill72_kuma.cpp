@@ -1,4 +1,4 @@
-// The caster throws its target over the shoulder; the landing hurts it and those it lands among.
+// The caster throws its target over its shoulder. The landing hurts the target and the enemies around it.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -16,7 +16,7 @@ class Skill72Kuma : public Skill {
     disarm();
     if (enemy->dead()) return damage;
     enemy->buff->buff_stun(1000);
-    // Unseen: it only keeps the legs from moving the body meanwhile.
+    // An invisible movie, which only keeps the legs from moving the body.
     enemy->buff->addBuffMov("mov.BuffStun", "stun", 2000, {.scale = 0, .stopMove = true});
     if (enemy->monVo->moveImmune || enemy->monVo->buffImmune) return damage;
     toss(enemy);

@@ -1,9 +1,9 @@
-// Seven strikes: a stunning leap, four quick bites and two slashes; then a whirl that drains the enemies around.
+// Seven attacks: a stunning leap, four quick bites and two slashes. Then a whirl drains the enemies around the caster.
 #include "battle/skills/combos/charge.h"
 
 namespace {
 class Skill83WolfHit : public Charge {
-  static constexpr int LAST_BITE = 4, LAST_SLASH = 6;  // the leap is strike 0
+  static constexpr int LAST_BITE = 4, LAST_SLASH = 6;  // the leap is attack 0
   static constexpr int LEAP_REACH = 220, BITE_REACH = 180;
 
   void start() override {
@@ -15,7 +15,7 @@ class Skill83WolfHit : public Charge {
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
     int step = step_++;
-    if (step > LAST_SLASH) {  // an ordinary blow again
+    if (step > LAST_SLASH) {  // an ordinary attack again
       mon->buff->stop_movespd();
       finish();
       return damage;
@@ -26,7 +26,7 @@ class Skill83WolfHit : public Charge {
 
   double usePow(double, BattleMon*) override { return 0; }
 
-  // Each of the three gives the factor of its damage.
+  // Each of these three functions returns the factor for its damage.
   double leap(BattleMon* enemy) {
     change(Trait::ATTACK_WAIT, 90);
     stun(enemy, whole("stunTime"));

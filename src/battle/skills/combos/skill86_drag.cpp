@@ -1,4 +1,4 @@
-// A hook, thrown from afar, stuns the target and drags it to the caster.
+// A hook, thrown from a distance, stuns the target and drags it to the caster.
 #include "battle/skills/combos/charge.h"
 
 namespace {

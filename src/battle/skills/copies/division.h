@@ -1,11 +1,11 @@
 #pragma once
-// A skill whose caster turns white during the cast, and then comes apart.
+// A skill whose caster turns white during the cast and then splits.
 #include "battle/skills/summoning.h"
 
 class Division : public Summoning {
  protected:
   void activity() override {
-    tween(mon->container, 0.4, {To::tint(WHITE, 1)});  // first: without a show, start() must come after it
+    tween(mon->container, 0.4, {To::tint(WHITE, 1)});  // first, because Skill::activity() may already call start()
     Skill::activity();
   }
 

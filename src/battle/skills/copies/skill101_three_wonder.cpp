@@ -1,4 +1,4 @@
-// The ally that fell last comes back as a weaker copy, three times a battle.
+// Brings back the ally that died last, as a weaker copy. Works three times per battle.
 #include "battle/skills/summoning.h"
 
 namespace {
@@ -30,7 +30,7 @@ class Skill101ThreeWonder : public Summoning {
     }
     back->scaleAbility(para("ability"));
     setLife(back, ally->monVo->hpMax * para("hp"));
-    ground().addMonster(back);  // unlike other summons it takes a place
+    ground().addMonster(back);  // unlike other summoned units, it counts towards the side's limit
     movieOn(back, "mon.skill101", {.at = FEET, .scale = 2, .fps = 24, .layer = UNDER});
     movieOn(back, "mon.skill101a", {.scale = 2, .fps = 24});
     flash(back, 2000, WHITE);
@@ -48,7 +48,7 @@ class Skill101ThreeWonder : public Summoning {
   }
 
   int wonders_ = 3;
-  std::map<const BattleMon*, BattleMon*> rebornMon_;  // the latest copy of each
+  std::map<const BattleMon*, BattleMon*> rebornMon_;  // the latest copy of each ally
 };
 
 const bool known101 = Skills::add<Skill101ThreeWonder>(101);

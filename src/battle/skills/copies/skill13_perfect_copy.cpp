@@ -1,9 +1,10 @@
-// A mirror image as strong as the caster, with its first skill. Both keep only a share of its life, for good.
+// Creates a mirror image that is as strong as the caster and has its first skill. Both keep only a share of the
+// caster's hit points, permanently.
 #include "battle/skills/copies/division.h"
 
 namespace {
 class Skill13PerfectCopy : public Division {
-  static constexpr double LARGEST = 0.73;  // bosses that are enlarged beyond this don't choose to
+  static constexpr double LARGEST = 0.73;  // larger bosses don't choose this skill
 
   bool skillAi() override { return byChance(0.1) && mon->oscale <= LARGEST; }
 

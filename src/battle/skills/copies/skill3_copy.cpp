@@ -1,4 +1,4 @@
-// A smaller copy splits off, with a share of the life that the caster has left.
+// Splits off a smaller copy, with a share of the caster's remaining hit points.
 #include "battle/skills/copies/division.h"
 
 namespace {

@@ -1,4 +1,5 @@
-// A boss sheds a smaller self of fixed strength, and pays with life while it has plenty. Only scripts cast it.
+// A boss splits off a smaller copy of fixed strength. This costs the boss hit points if it has enough of them. Only
+// scripts cast this skill.
 #include "battle/skills/copies/division.h"
 
 namespace {

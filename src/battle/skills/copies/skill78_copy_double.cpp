@@ -1,4 +1,4 @@
-// Two young doubles burst out and throw the enemies around back; all three are faster for a while.
+// Two young copies appear and throw back the enemies around. They and the caster are faster for a while.
 #include "battle/skills/summoning.h"
 #include "ui/texts/lang.h"
 

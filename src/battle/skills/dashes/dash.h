@@ -1,10 +1,11 @@
 #pragma once
-// What the skills share whose caster shoots across the field, out from under the bullets aimed at it.
+// Shared by skills whose caster dashes across the field. Bullets that are flying at it miss.
 #include "battle/skills/skill.h"
 
 class Dash : public Skill {
  protected:
-  // At the unit, else at the point, else at the nearest enemy; false when there is none of them.
+  // Dashes towards the target, or towards the point if `target` is null, or else towards the nearest enemy. Returns
+  // false if there is none of them.
   bool setOff(const BattleMon* target, std::optional<Point> point, int glowMs) const {
     dodgeBullets();
     if (!target && !point) target = mon->findEnemy();

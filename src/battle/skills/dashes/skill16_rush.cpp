@@ -1,4 +1,4 @@
-// The caster rushes at its target and knocks aside every enemy in the way; each of them slows it.
+// The caster rushes at its target and knocks aside every enemy in its path. Each of them slows it down.
 #include "battle/skills/dashes/dash.h"
 
 namespace {
@@ -25,7 +25,7 @@ class Skill16Rush : public Dash {
     if (!crash(mon, struck_, attack() * para("damage"))) stop(on<&Skill16Rush::enterHandler>(this));
   }
 
-  BattleMon* target_ = nullptr;  // where it was going at the cast
+  BattleMon* target_ = nullptr;  // where the caster was going when the skill was cast
   std::optional<Point> point_;
   Mons struck_;
 };

@@ -1,4 +1,4 @@
-// The caster flashes through the enemies. Those it has passed stand frozen, and are then cut one after the other.
+// The caster dashes through the enemies. Those it passes are frozen, and then hit one after the other.
 #include "battle/skills/dashes/dash.h"
 #include "game/model/monster_vo.h"
 #include "monsters/movement/base_move.h"
@@ -28,7 +28,8 @@ class Skill27DragonRush : public Dash {
     if (trailGate_.jump() && (engine.speedX > 4 || engine.speedY > 4)) leaveTrail();
     if (!gatherGate_.jump()) return;
     bool fast = std::abs(engine.speedX) > 2 || std::abs(engine.speedY) > 1;
-    if (fast && !mon->dead() && !mon->monVo->moveImmune) return gather();  // the immovable would never slow down
+    // a caster that can't be moved would never slow down
+    if (fast && !mon->dead() && !mon->monVo->moveImmune) return gather();
     stop(on<&Skill27DragonRush::enterHandler>(this));
     later(400, on<&Skill27DragonRush::boom>(this));
   }
@@ -79,8 +80,8 @@ class Skill27DragonRush : public Dash {
   }
 
   Jumper gatherGate_{1}, trailGate_{10};
-  Mons passed_;  // in this dash
-  Mons held_;    // whose legs stand still until their cut
+  Mons passed_;  // enemies passed in this dash
+  Mons held_;    // enemies whose legs are paused until they are hit
 };
 
 const bool known27 = Skills::add<Skill27DragonRush>(27);

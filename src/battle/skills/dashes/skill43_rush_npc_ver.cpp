@@ -1,10 +1,10 @@
-// For scripts: the caster runs until it meets enemies, and rams them all. Its first ram is by far the hardest.
+// For scripts: the caster runs until it meets enemies, and rams all of them. Its first ram is by far the strongest.
 #include "battle/skills/skill.h"
 
 namespace {
 class Skill43RushNPCVer : public Skill {
   static constexpr int FIRST_RAM = 9;
-  static constexpr double MEETS = 150;  // beyond every melee reach, at which the caster would stop running
+  static constexpr double MEETS = 150;  // more than any melee reach, at which the caster would stop running
 
   void onInit() override { startShow = false; }
   bool skillAi() override { return false; }

@@ -1,4 +1,4 @@
-// The caster vanishes, comes back behind its target, and deals a heavy blow.
+// The caster vanishes, reappears behind its target, and deals a heavy blow.
 #include "battle/skills/empowered/skill2_zhong.h"
 
 namespace {
@@ -22,7 +22,7 @@ class Skill109ShadowZhong : public Skill2Zhong {
 
   void start() override {
     stop(on<&Skill109ShadowZhong::hide>(this));
-    if (mon->visible) hide();  // without a cast show there was no time for it
+    if (mon->visible) hide();  // without a cast show, the timer for hide() hasn't run yet
     dodgeBullets();
     mon->visible = true;
     tween(refTo(mon), 0.2, {To::tint(0x000000, 1), To::alpha(0)}, {.from = true});

@@ -1,4 +1,4 @@
-// A blow that freezes.
+// A blow that freezes its target.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// A blow that drains the enemy and sends its life to the most hurt ally. Two casts add up.
+// A blow that drains the enemy and heals the most injured ally. Two casts add up.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

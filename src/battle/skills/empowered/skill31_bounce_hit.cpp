@@ -1,4 +1,4 @@
-// A hit that bounces from its target to the next enemy beyond it.
+// A hit that bounces from its target to the next enemy behind it.
 #include "battle/skills/empowered_hit.h"
 #include "monsters/attacks/base_attack.h"
 
@@ -13,7 +13,7 @@ class Skill31BounceHit : public EmpoweredHit {
     return damage;
   }
 
-  BattleMon* beyond(const BattleMon* struck) const {  // the one most in line with it
+  BattleMon* beyond(const BattleMon* struck) const {  // returns the enemy that is most in line with the attack
     BattleMon* next = nullptr;
     double nearest = 800;
     for (auto other : enemies()) {
@@ -23,7 +23,7 @@ class Skill31BounceHit : public EmpoweredHit {
     return next;
   }
 
-  std::string bulletKind() const {  // an attack from near has no bullet to show
+  std::string bulletKind() const {  // a melee attack has no bullet of its own
     return mon->monVo->attack->shotter ? mon->monVo->attack->type : AttackType::WATERSLIME_SHOOTER;
   }
 };

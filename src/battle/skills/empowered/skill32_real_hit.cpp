@@ -1,5 +1,5 @@
-// In place of the next blow a sword falls that no defence lessens. It heals the caster, twice as much when it kills,
-// and then both skills are ready again.
+// Replaces the next attack with a falling sword, which ignores defence and heals the caster. If the sword kills, it
+// heals twice as much, and both skills are ready again.
 #include "battle/skills/skill.h"
 
 namespace {

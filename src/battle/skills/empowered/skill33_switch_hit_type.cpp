@@ -1,4 +1,4 @@
-// Switches between fighting from near and shooting from afar; each switch empowers the next hit.
+// Switches between melee and ranged attacks. Each switch empowers the next hit.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

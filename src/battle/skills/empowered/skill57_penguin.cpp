@@ -1,4 +1,4 @@
-// Casts one of many other skills, at random and at its own level.
+// Casts one of many other skills, chosen at random, at this skill's level.
 #include "battle/skills/skill.h"
 #include "framework/frames/net_bit_img.h"
 
@@ -48,7 +48,7 @@ class Skill57Penguin : public Skill {
     for (auto& trick : tricks_) trick->dispose();
   }
 
-  std::vector<Ref<BaseSkill>> tricks_;  // all so far: earlier ones may still be at work
+  std::vector<Ref<BaseSkill>> tricks_;  // all casts so far, because earlier ones may still have an effect
   size_t played_ = 0;
 };
 

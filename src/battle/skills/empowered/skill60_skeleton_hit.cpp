@@ -1,4 +1,5 @@
-// A heavy blow that splashes. Where it looks like killing, a small copy of the caster rises.
+// A heavy blow that also hurts the enemies around its target. If it will probably kill, a small copy of the caster
+// appears.
 #include "battle/skills/empowered_hit.h"
 #include "framework/maths/angler.h"
 #include "game/model/game_math.h"

@@ -1,4 +1,4 @@
-// A blow that sends its target flying into its own side.
+// A blow that throws its target back into its own side.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

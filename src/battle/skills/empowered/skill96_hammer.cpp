@@ -1,4 +1,4 @@
-// Several swings of a long hammer, which knock the enemies ahead up and down in turn.
+// Several swings of a long hammer, which alternately knock the enemies ahead up and down.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// A blow that also strikes the enemies around its target.
+// A blow that also hits the enemies around its target.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-// What the skills share that heal the more, the more life is missing.
+// Shared by skills that heal more, the more hit points are missing.
 #include "battle/skills/skill.h"
 
 class ShareCure : public Skill {

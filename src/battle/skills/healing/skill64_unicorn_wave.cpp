@@ -1,4 +1,4 @@
-// A wave each second heals and shields the allies around the caster, and flowers spring up among them.
+// Each second, a wave heals and shields the allies around the caster, and flowers grow among them.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -28,7 +28,8 @@ class Skill64UnicornWave : public Skill {
       ring->alpha = 0;
       tween(ring, 1, {To::alpha(1)});
     }
-    if (wavesLeft_ <= 0) pulse(1000, ENDLESS, on<&Skill64UnicornWave::waveHit>(this));  // else they keep their beat
+    // If waves are already running, they keep their rhythm.
+    if (wavesLeft_ <= 0) pulse(1000, ENDLESS, on<&Skill64UnicornWave::waveHit>(this));
     wavesLeft_ = std::max(whole("num"), 1);
   }
 
@@ -44,12 +45,12 @@ class Skill64UnicornWave : public Skill {
     for (int i = 0; i < 5; ++i) later(i * 200, on<&Skill64UnicornWave::addMov>(this, somewhereNear(REACH_X, REACH_Y)));
   }
 
-  void resume() override {  // a flower grows wherever it has stood still
+  void resume() override {  // adds a flower after each pause
     Skill::resume();
     if (!mon->dead()) addMov(somewhereNear(120, 75));
   }
 
-  void addMov(Point place) {  // a flower
+  void addMov(Point place) {  // adds a flower
     if (ground().stop) return;
     auto kind = wears(FESTIVE) && byChance(0.8) ? std::to_string(Random::integer(8, 10)) + "st"
                                                 : std::to_string(Random::integer(1, 7));

@@ -1,4 +1,4 @@
-// Heals the most hurt ally.
+// Heals the most injured ally.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// Heals the most hurt ally each second, and rolls out peaches around it that draw its attackers off.
+// Heals the most injured ally each second, and surrounds it with peaches that distract its attackers.
 #include "battle/skills/skill.h"
 #include "framework/frames/ff.h"
 #include "game/model/monster_vo.h"
@@ -47,7 +47,7 @@ class Skill82Peach : public Skill {
     peach->moveTo(from->x + (engine.speedX > 0 ? 3 : -3), from->y + (engine.speedY > 0 ? 3 : -3));
     peach->status(BattleMon::WALKING);
     its.isObject = true;
-    if (Art::has(PICTURE)) {  // else it is an egg
+    if (Art::has(PICTURE)) {  // without the picture, it looks like an egg
       peach->monMov->visible = false;
       peach->container->addChild(FF::getBMC(PICTURE, 24));
     }

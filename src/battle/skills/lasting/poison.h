@@ -1,5 +1,5 @@
 #pragma once
-// What the skills share whose blows leave a poison that no defence lessens.
+// Shared by skills whose hits leave a poison that ignores defence.
 #include "battle/skills/skill.h"
 
 class Poison : public Skill {

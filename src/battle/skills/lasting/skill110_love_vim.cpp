@@ -1,5 +1,5 @@
-// A blow that charms: each second the target turns on its own side, and the caster drains it. If it dies of that, or of
-// anything else meanwhile, half of the cooldown is over.
+// A blow that charms its target. Each second, the target turns against its own side, and the caster drains it. If the
+// target dies meanwhile, for whatever reason, half of the cooldown is skipped.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -10,7 +10,7 @@ class Skill110LoveVim : public Skill {
 
   void activity() override {
     mon->showFace(Face::HEART);
-    beatsLeft_ = whole("time");  // also for one that is charmed already
+    beatsLeft_ = whole("time");  // also prolongs a charm that is still active
     Skill::activity();
     movieOn(mon, "mov.hit108", {.scale = 1.5, .fps = 30, .layer = UNDER});
   }
@@ -49,7 +49,7 @@ class Skill110LoveVim : public Skill {
     movieOn(enemy, "mov.hit108", {.scale = 1.3, .fps = 30, .layer = UNDER});
   }
 
-  BattleMon* charmed_ = nullptr;  // while the beats go on
+  BattleMon* charmed_ = nullptr;  // set as long as the charm lasts
   int beatsLeft_ = 0;
 };
 

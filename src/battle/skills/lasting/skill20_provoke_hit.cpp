@@ -1,4 +1,4 @@
-// A blow after which the target goes only for the caster, and strikes more weakly.
+// A blow after which the target attacks only the caster, and more weakly.
 #include "battle/skills/skill.h"
 
 namespace {

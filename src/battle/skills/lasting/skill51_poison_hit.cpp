@@ -1,4 +1,4 @@
-// Several poisoned blows; each further one on the same enemy makes its poison stronger.
+// Several poisoned blows. Each further hit on the same enemy makes its poison stronger.
 #include "battle/skills/lasting/poison.h"
 
 namespace {

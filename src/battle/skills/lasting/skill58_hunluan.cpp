@@ -1,4 +1,4 @@
-// A blow that turns its target on its own side; one that stands alone is stunned.
+// A blow that turns its target against its own side. A target without allies is stunned.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

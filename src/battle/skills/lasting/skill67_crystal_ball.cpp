@@ -1,4 +1,5 @@
-// A blow that shuts its target in a crystal. After a second, or when it dies, shards fly at the enemies around it.
+// A blow that encloses its target in a crystal. After a second, or when the target dies, shards fly at the enemies
+// around.
 #include "battle/skills/empowered_hit.h"
 #include "game/model/qel_event.h"
 
@@ -20,7 +21,7 @@ class Skill67CrystalBall : public EmpoweredHit {
   double empower(int, BattleMon* enemy, BulletView*) override {
     release();
     encased_ = enemy;
-    // Not listen(): the crystal outlives its caster.
+    // Not listen(), because the crystal outlasts its caster.
     enemy->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill67CrystalBall::startBlast>(this));
     Caller::delayCall(on<&Skill67CrystalBall::startBlast>(this), SHUT);
     stun(enemy, SHUT, UNSEEN);
@@ -37,7 +38,7 @@ class Skill67CrystalBall : public EmpoweredHit {
       glow->alpha = 0;
       tween(glow, SHUT / 1000.0, {To::alpha(1), To::scaleX(1.6), To::scaleY(1.6)});
     }
-    // Not its container, whose colour the flash of every hit takes over.
+    // Tints monMov, because the flash of every hit replaces the colour of the container.
     tween(enemy->monMov, SHUT / 1000.0, {To::tint(0xFFFF99, 1)});
     movieOn(enemy, "mov.bullet51", {.scale = 1.5, .fps = 24});
     shake(enemy);

@@ -1,4 +1,4 @@
-// The caster is charged for a while: whoever hits it gets a shock.
+// The caster is electrically charged for a while. Each attacker that hits it gets a shock.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -20,7 +20,7 @@ class Skill81ElectronicWave : public Skill {
   }
 
   void useBeAttack(BattleMon* attacker) override {
-    if (attacker->dead()) return;  // its bullet has outlived it
+    if (attacker->dead()) return;  // its bullet arrived after its death
     sound("hit_thunder");
     movieOn(attacker, "mov.EffectThunder2", {.scale = 1.6, .fps = 30});
     hurt(attacker, attack() * para("atk"), {.flashColor = 0x66FFFF, .flashTime = 300});

@@ -1,4 +1,4 @@
-// A blow that shuts its target in a bubble, which hurts as it bursts.
+// A blow that encloses its target in a bubble, which hurts when it bursts.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// A blow that lights a fire under its target. The fire goes where the target goes, and burns on where it falls.
+// A blow that lights a fire under its target. The fire follows the target, and keeps burning where the target dies.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -32,7 +32,7 @@ class Skill89AreaFire : public Skill {
     volley(1000, std::max(whole("fireNum"), 1), on<&Skill89AreaFire::fireDamage>(this));
   }
 
-  void follow() { flame_->moveTo(burning_->x, burning_->y + 1); }  // just in front of it
+  void follow() { flame_->moveTo(burning_->x, burning_->y + 1); }  // just in front of the unit
 
   void fireDamage(int left) {
     for (auto enemy : enemiesIn(boxAround(burning_->place(), para("w"), para("h")))) {

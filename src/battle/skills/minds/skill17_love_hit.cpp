@@ -1,4 +1,4 @@
-// A gaze that turns the enemies around the caster on their own side, and drains them.
+// A gaze that turns the enemies around the caster against their own side, and drains them.
 #include "battle/skills/skill.h"
 
 namespace {

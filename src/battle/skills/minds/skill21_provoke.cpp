@@ -1,4 +1,4 @@
-// A glare: the enemies around the caster go for it and for nobody else.
+// A glare that makes the enemies around the caster attack only the caster.
 #include "battle/skills/skill.h"
 
 namespace {

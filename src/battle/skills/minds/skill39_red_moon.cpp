@@ -1,4 +1,4 @@
-// A red moon rises, and some enemies, wherever they are, go mad and turn on their own side.
+// A red moon rises. Some enemies, anywhere on the field, go mad and attack their own side.
 #include "battle/skills/skill.h"
 #include "framework/frames/director.h"
 
@@ -6,7 +6,7 @@ namespace {
 class Skill39RedMoon : public Skill {
   bool skillAi() override { return byChance(0.1) && enemies().size() >= 2; }
 
-  void activity() override {  // it takes hold while the cast is still shown
+  void activity() override {  // takes effect while the cast show is still playing
     sound("effect_madmoon");
     Skill::activity();
     showMoon();

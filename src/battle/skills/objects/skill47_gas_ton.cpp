@@ -1,5 +1,5 @@
-// A boss's two helpers bring barrels, and it shoots at these until they burst and confuse the keeper's monsters. Only
-// scripts cast it, in battles that have the helpers.
+// A boss's two helpers bring barrels. The boss shoots at the barrels until they burst and confuse the keeper's
+// monsters. Only scripts cast this skill, in battles that have the helpers.
 #include "battle/script/base_mon_controller.h"
 #include "battle/skills/summoning.h"
 

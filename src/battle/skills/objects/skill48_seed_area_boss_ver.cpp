@@ -1,4 +1,4 @@
-// A boss lays eggs all over the field, which hatch unless they are broken in time. Only scripts cast it.
+// A boss lays eggs all over the field. They hatch unless they are destroyed in time. Only scripts cast this skill.
 #include "battle/skills/summoning.h"
 #include "game/model/monster_vo.h"
 
@@ -6,7 +6,7 @@ namespace {
 class Skill48SeedAreaBOSSVer : public Summoning {
   struct Laid {
     BattleMon* egg;
-    int time;  // of the battle
+    int time;  // ms of the battle clock
   };
 
   bool skillAi() override { return false; }

@@ -1,4 +1,4 @@
-// A totem beside each victim holds it fast and saps its life, until somebody breaks the totem.
+// Places a totem beside each victim. The totem holds its victim and drains its life, until the totem is destroyed.
 #include "battle/script/base_mon_controller.h"
 #include "battle/skills/summoning.h"
 #include "battle/unit/battle_mon_info_ui.h"
@@ -45,7 +45,7 @@ class Skill52Tentacle : public Summoning {
     totem->monMov->statusWalk(250);
     totem->ui->keepShow(true);
 
-    auto curse = [&](const char* type, const Value& numbers) {  // the totem's, but it acts on the victim
+    auto curse = [&](const char* type, const Value& numbers) {  // belongs to the totem, but acts on the victim
       totem->controllers.push_back(
           MonControllerType::buildByObject(Value::object({{"type", type}, {"para", numbers}}), *victim));
     };

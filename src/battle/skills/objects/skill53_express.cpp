@@ -1,4 +1,4 @@
-// Bombs are delivered one after another to where the enemies stood at the cast, and burn down in three seconds.
+// Delivers bombs, one after the other, to where the enemies stood at the cast. Each bomb explodes after three seconds.
 #include "battle/skills/summoning.h"
 
 namespace {

@@ -1,5 +1,5 @@
-// A sticky patch ahead of the caster catches the enemies on it. From then on it heals allies and hurts enemies each
-// second, as long as the caster lives. The three latest patches stay.
+// A sticky patch ahead of the caster catches the enemies on it. After that, the patch heals allies and hurts enemies
+// each second, as long as the caster lives. Only the three latest patches remain.
 #include "battle/skills/skill.h"
 #include "framework/frames/ff.h"
 
@@ -13,7 +13,7 @@ class Skill103Xueshuan : public Skill {
     if (mon->dead()) return;
     sound("skill_flash");
     movieOn(mon, "mov.skill28start", {.scale = 1.6, .fps = 24});
-    preparePatch();  // first, for without a show the effect follows at once
+    preparePatch();  // first, because Skill::activity() may already call start()
     Skill::activity();
   }
 
@@ -55,7 +55,7 @@ class Skill103Xueshuan : public Skill {
     }
   }
 
-  // One number for a unit, on however many patches it stands.
+  // Shows one number per unit, even if the unit stands on several patches.
   void secondHandler() const {
     Mons found;
     for (auto& patch : patches_)

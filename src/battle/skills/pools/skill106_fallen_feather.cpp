@@ -1,4 +1,4 @@
-// Feathers rain on the place of the target; each shower strikes two of the enemies there.
+// Feathers rain on the target's place. Each shower hits two of the enemies there.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,5 @@
-// Ice runs ahead of the caster and freezes whom it meets; from then on an enemy freezes every so often.
+// Ice spreads ahead of the caster and freezes the enemies in its path. After that, a random enemy freezes from time to
+// time.
 #include "battle/skills/skill.h"
 #include "game/model/qel_event.h"
 
@@ -7,8 +8,8 @@ class Skill107IceStorm : public Skill {
   static constexpr int PILLARS = 6, APART = 130;
   struct Ice {
     Ref<BitMovieClip> foot, crystal;
-    BattleMon* prisoner;  // none in a bare pillar
-    int breaksAt;         // by the battle clock
+    BattleMon* prisoner;  // null in an empty pillar
+    int breaksAt;         // ms of the battle clock
   };
 
   void onInit() override { listen(mon, BattleEvent::MONSTER_DEAD, on<&Skill107IceStorm::deadHandler>(this)); }
@@ -46,7 +47,7 @@ class Skill107IceStorm : public Skill {
     addIce(enemy->place(), crystal, enemy, ms);
   }
 
-  void showIce() {  // a bare pillar
+  void showIce() {  // adds an empty pillar
     Point at{mon->x - facing() * Random::integer(0, 500), mon->y + Random::integer(-50, 50)};
     addIce(at, movieAt(at, "mon.skill107Start", {.scale = 1.2, .fps = 60, .rotation = turn(-20, 20), .layer = AMONG}),
            nullptr, whole("stunTime"));
@@ -83,7 +84,7 @@ class Skill107IceStorm : public Skill {
     for (auto& ice : std::exchange(ice_, {})) shatter(ice);
   }
 
-  Cooldowner& frost() {  // of the later freezes; it runs from the battle's first pause on
+  Cooldowner& frost() {  // for the later freezes; starts at the latest with the battle's first pause
     if (!frost_) frost_.emplace(whole("stunInternal")).activity();
     return *frost_;
   }

@@ -1,4 +1,4 @@
-// Stones fall, one after the other, about where enemies stood at the cast.
+// Stones fall, one after the other, near the places where enemies stood at the cast.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -10,7 +10,8 @@ class Skill112StoneFallen : public Skill {
     sound("skill_flash");
   }
 
-  // Three or more enemies get a stone each, and the rest go astray; fewer share them all.
+  // Three or more enemies get one stone each, and the remaining stones fall near the caster. Fewer enemies share all
+  // stones.
   void start() override {
     auto all = Random::randomArr(enemies());
     points_.clear();

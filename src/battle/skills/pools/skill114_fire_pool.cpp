@@ -1,4 +1,5 @@
-// The caster's next hit sets off a chain of blasts under its victim; each leaves a pool that burns and slows.
+// The caster's next hit starts a series of blasts under its victim. Each blast leaves a pool that burns and slows
+// enemies.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,10 +1,10 @@
-// Pools of mud that hurt and slow the other side: one under the caster, or a boss's several around it.
+// Pools of mud that hurt and slow the enemies: one under the caster, or several around a boss.
 #include "battle/field/ground_object.h"
 #include "battle/script/battle_area.h"
 #include "battle/skills/skill.h"
 
 namespace {
-// The pools of a caster that dies stay until the battle ends.
+// If the caster dies, its pools stay until the battle ends.
 class MadPools : public Skill {
  protected:
   virtual void pourAll() = 0;

@@ -1,14 +1,15 @@
-// Waves of stars fall on marked places of the field while the caster stands. Only scripts and keepers cast it.
+// Waves of stars fall on marked places of the field, while the caster stands still. Only scripts and players cast this
+// skill.
 #include "battle/skills/skill.h"
 
 namespace {
 class Skill91DarkFallen : public Skill {
   struct Star {
-    Ref<VuSprite> holder;  // on the ground, so that it is sorted among the units by where it will land
+    Ref<VuSprite> holder;  // on the ground, so that the star is sorted among the units by its landing place
     Ref<BitMovieClip> picture;
   };
 
-  // Its cooldown and its wave clock run on through a pause.
+  // The cooldown and the clock for the waves also run in pauses.
   void onInit() override { cder.speedup = std::exchange(cder, Cooldowner(cd(), true)).speedup; }
   bool skillAi() override { return false; }
 

@@ -1,4 +1,4 @@
-// A toy bear drops on the target and throws lightning at the enemies around it.
+// A toy bear drops on the target and strikes the enemies around it with lightning.
 #include "battle/skills/skill.h"
 #include "framework/frames/ff.h"
 #include "runtime/display/clip.h"

@@ -1,4 +1,5 @@
-// The caster holds its ground while white blood cells gather around its target; each blow wears a cell out.
+// The caster stands still, well protected, while white blood cells gather around its target. Each attack costs a cell
+// hit points.
 #include "battle/skills/summoning.h"
 #include "ui/texts/lang.h"
 

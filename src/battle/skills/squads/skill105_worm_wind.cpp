@@ -1,4 +1,5 @@
-// A foul wind sets a sick young one beside enemy after enemy. Where one dies, it poisons and weakens those around.
+// A foul wind puts a sick young monster beside one enemy after the other. When such a monster dies, it poisons and
+// weakens the enemies around it.
 #include "battle/skills/summoning.h"
 #include "game/model/qel_event.h"
 #include "ui/texts/lang.h"
@@ -24,12 +25,12 @@ class Skill105WormWind : public Summoning {
     repeat(300, MOST_STEPS, on<&Skill105WormWind::step>(this));
   }
 
-  void random(int) {  // a gust somewhere on the field
+  void random(int) {  // shows a gust somewhere on the field
     movieAt(Point{double(Random::integer(100, 620)), double(Random::integer(236, 830))}, "mov.skill105wind",
             {.scale = {-face_ * 1.2, 1.2}, .fps = 30});
   }
 
-  // Both limits let one more through than they say.
+  // Both limits allow one more than their value.
   void step(int left) {
     auto fresh = enemies();
     if (fresh.empty()) left = 0;
@@ -54,12 +55,12 @@ class Skill105WormWind : public Summoning {
     source->moveTo(enemy->x - face_ * 30, enemy->y);
     source->monVo->spd_mov *= 2;
     giveBlast(source, mon->monVo->deadBoom, 12);
-    // Not listen(): the sources outlive their caster, and so does what they carry.
+    // Not listen(), because the sources and their disease outlast the caster.
     source->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill105WormWind::mdead>(this, source));
     release(source, {5 * face_, 0});
   }
 
-  void mdead(BattleMon* source) {  // it infects whoever is near
+  void mdead(BattleMon* source) {  // infects the enemies around it
     movieAt(source->place(), "mov.BuffPoi2", {.scale = 3, .fps = 6});
     double time = para("time"), poison = para("damage") + para("atkAdd") * source->all_atk();
     for (auto enemy : enemiesIn(boxAround(source->place(), para("w"), para("h")))) {
@@ -71,7 +72,7 @@ class Skill105WormWind : public Summoning {
     }
   }
 
-  Mons hitedMons_;  // those that have had a source, the earliest first
+  Mons hitedMons_;  // enemies that already had a source, the earliest first
   int count_ = 0;
   double face_ = 1;
 };

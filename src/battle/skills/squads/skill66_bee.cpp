@@ -1,4 +1,4 @@
-// Three worker bees dart through their targets. No defence helps against a sting, and each costs the bee life.
+// Three worker bees dash through their targets. Their stings ignore defence, and each sting costs the bee hit points.
 #include "battle/skills/summoning.h"
 #include "game/model/game_math.h"
 #include "ui/texts/lang.h"
@@ -24,7 +24,8 @@ class Skill66Bee : public Summoning {
   }
 
   int useBaseDamage(int, BattleMon* enemy, BulletView*, BattleMon* bee) override {
-    int guarded = toInt(enemy->all_def() * GameMath::countGuardPerDef());  // which the blow will lose again
+    // what the target's defence will subtract again
+    int guarded = toInt(enemy->all_def() * GameMath::countGuardPerDef());
     int sting = toInt(guarded + para("dmg") + attack() * para("dmgAdd"));
     bee->beHurt(DamageType::NONE, nullptr, bee->monVo->hpMax * para("dmgSelf"), {.realAtk = true, .jumpNum = false});
     shake(enemy);

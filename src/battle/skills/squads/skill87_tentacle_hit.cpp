@@ -1,4 +1,5 @@
-// A splash throws the enemies back, and three tentacles rise from the puddle: they pull in and taunt whom they hit.
+// A splash throws the enemies back. Three tentacles rise from the puddle, and pull in and taunt the enemies that they
+// hit.
 #include "battle/field/ground_object.h"
 #include "battle/skills/summoning.h"
 

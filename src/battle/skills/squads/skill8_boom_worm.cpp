@@ -1,4 +1,4 @@
-// A young one runs ahead, and bursts when it dies.
+// A young monster runs ahead, and explodes when it dies.
 #include "battle/skills/summoning.h"
 
 namespace {

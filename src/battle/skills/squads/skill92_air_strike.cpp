@@ -1,4 +1,4 @@
-// Planes cross the field in pairs and bomb the enemies below them; fighters stay to help until their life has ebbed.
+// Planes cross the field in pairs and bomb the enemies below them. Fighters stay to help until their life runs out.
 #include "battle/skills/summoning.h"
 #include "ui/texts/lang.h"
 
@@ -52,7 +52,7 @@ class Skill92AirStrike : public Summoning {
     if (leftBoom_ > 0 && boomCd_.cooldown()) dropBomb();
   }
 
-  // Each flies a row further out than the pair before, above and below the caster in turn.
+  // Each plane flies one row further out than the pair before, alternately above and below the caster.
   void planeStart() {
     --leftNum_;
     double row = std::ceil((para("planeNum") - leftNum_) / 2) * (leftNum_ % 2 == 0 ? 1 : -1);
@@ -83,8 +83,8 @@ class Skill92AirStrike : public Summoning {
   }
 
   int leftNum_ = 0, leftBoom_ = 0;
-  Cooldowner boomCd_{0}, planeCd_{0};      // both run on in a pause
-  std::map<const BattleMon*, int> count_;  // bombs of this cast that fell on each
+  Cooldowner boomCd_{0}, planeCd_{0};      // both also run in pauses
+  std::map<const BattleMon*, int> count_;  // bombs of this cast that have hit each enemy
   std::vector<Ref<BitMovieClip>> planes_;
 };
 

@@ -1,4 +1,5 @@
-// Two turrets that fall when their shots are spent. Their hits splash, and so do all of the caster's, cast or not.
+// Two turrets that collapse when they have used up their shots. Their hits also hurt the enemies around the target. So
+// do all hits of the caster, even if this skill was never cast.
 #include "battle/skills/summoning.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/model/game_math.h"
@@ -9,7 +10,8 @@ class Skill94Tower : public Summoning {
   static constexpr int TURRET = 9998019_monster, OTHER_TURRET = 9998020_monster, OTHER_LOOK = 5082011;
 
   void onInit() override {
-    make<NetBitImg>()->loadNow("data/img/monster/q/9998019_q_2.png");  // not in the middle of the fight
+    // preloads the picture, so that it doesn't load during the fight
+    make<NetBitImg>()->loadNow("data/img/monster/q/9998019_q_2.png");
     arm();
   }
 
@@ -67,12 +69,12 @@ class Skill94Tower : public Summoning {
 
   void countShot(BattleMon* turret) {
     if (int left = --leftNum_[turret]; left > 0)
-      return turret->beCure(DamageType::SKILL, left, false, false);  // which shows the count over it
+      return turret->beCure(DamageType::SKILL, left, false, false);  // also shows the remaining shots above the turret
     turret->monVo->hp = 0;
     turret->checkDead();
   }
 
-  std::map<const BattleMon*, int> leftNum_;  // shots of each turret
+  std::map<const BattleMon*, int> leftNum_;  // remaining shots of each turret
 };
 
 const bool known94 = Skills::add<Skill94Tower>(94);

@@ -1,5 +1,5 @@
 #pragma once
-// What the skills share that make a unit strike and walk faster for a while.
+// Shared by skills that make a unit attack and walk faster for a while.
 #include "battle/skills/skill.h"
 
 class Haste : public Skill {

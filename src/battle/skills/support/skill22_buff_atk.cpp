@@ -1,4 +1,4 @@
-// Every ally strikes harder for a while.
+// All allies do more damage for a while.
 #include "battle/skills/skill.h"
 
 namespace {

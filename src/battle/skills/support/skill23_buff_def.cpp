@@ -1,4 +1,4 @@
-// Every ally takes less damage for a while.
+// All allies take less damage for a while.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// A song: every ally strikes harder and takes less damage for a while.
+// A song: all allies do more damage and take less for a while.
 #include "battle/skills/skill.h"
 
 namespace {

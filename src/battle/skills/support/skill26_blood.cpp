@@ -1,4 +1,4 @@
-// Rage: the caster grows strong and quick, takes no orders, and leaves a trail. A boss's has other art.
+// Rage: the caster becomes strong and fast, takes no orders, and leaves a trail. The boss's version looks different.
 #include "battle/skills/skill.h"
 #include "game/model/monster_vo.h"
 

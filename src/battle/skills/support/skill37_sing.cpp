@@ -1,9 +1,9 @@
-// Heals the most hurt ally and shields it for a while.
+// Heals the most injured ally, and shields it for a while.
 #include "battle/skills/skill.h"
 
 namespace {
 class Skill37Sing : public Skill {
-  // "cure" is the flat part of the healing, and also the share of life that somebody must miss.
+  // "cure" is the fixed part of the healing, and also the share of hit points that an ally must miss.
   bool skillAi() override {
     return std::ranges::any_of(allies(), [&](BattleMon* ally) {
       return !ally->monVo->summonUnit && ally->monVo->hpPercent() < 1 - para("cure");

@@ -1,4 +1,5 @@
-// The caster grows quick, for longer the more it is hurt. Left to itself it also steps back from its target.
+// The caster becomes faster, for longer the more it is injured. If the AI casts the skill, the caster also steps back
+// from its target.
 #include "battle/skills/support/haste.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// The caster dashes toward where it is going, and the bullets aimed at it fall short.
+// The caster dashes towards its destination. Bullets that are flying at it miss.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// The caster turns to stone when it loses life fast.
+// The caster turns to stone when it loses hit points quickly.
 #include "battle/skills/support/stone_form.h"
 
 namespace {
@@ -23,7 +23,7 @@ class Skill65StoneMode : public StoneForm {
     sound("skill_cure");
   }
 
-  int lastSeenHp_ = -1;  // at the last look that said no
+  int lastSeenHp_ = -1;  // hit points at the last skillAi() that returned false
 };
 
 class Skill24GetHard : public Skill65StoneMode {};

@@ -1,4 +1,4 @@
-// The lights go up: every ally strikes and walks faster for a while.
+// A light show: all allies attack and walk faster for a while.
 #include "battle/skills/support/haste.h"
 
 namespace {

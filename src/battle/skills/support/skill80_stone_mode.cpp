@@ -1,4 +1,4 @@
-// The caster turns to stone, and five waves make the enemies around it go for the stone.
+// The caster turns to stone, and five waves make the enemies around it attack only the caster.
 #include "battle/skills/support/stone_form.h"
 
 namespace {

@@ -1,10 +1,11 @@
 #pragma once
-// What the skills share that turn their caster to stone: hard, heavy, and unable to act.
+// Shared by skills that turn their caster to stone, which is hard to hurt or push and can't act.
 #include "battle/skills/skill.h"
 
 class StoneForm : public Skill {
  protected:
-  Ref<BitMovieClip> turnToStone(int ms, bool holdLegs) {  // gives the stone's movie, unless the caster is immune
+  // Returns the movie of the stone, or null if the caster is immune.
+  Ref<BitMovieClip> turnToStone(int ms, bool holdLegs) {
     flash(refTo(mon), 900, 0xFFFF99);
     mon->buff->buff_def(para("def"), ms);
     mon->buff->buff_powdef(20, ms);

@@ -1,5 +1,5 @@
 #pragma once
-// A barrage of glowing bullets, each at a random enemy, from a caster that stands in an aura.
+// A series of glowing bullets, each at a random enemy. The caster stands in an aura meanwhile.
 #include "battle/skills/volleys/barrage.h"
 
 class AuraBarrage : public Barrage {
@@ -10,7 +10,7 @@ class AuraBarrage : public Barrage {
     mon->buff->addBuffMov("mov.skill35buff", AURA, 3200, {.at = FEET, .scale = 1, .fps = fps, .layer = UNDER});
   }
 
-  Ref<BulletView> fireBullet(const std::string& attackId, int left) const {  // none without enemies
+  Ref<BulletView> fireBullet(const std::string& attackId, int left) const {  // null if there are no enemies
     if (left == 0) mon->buff->removeBuffMov(AURA);
     auto target = Random::element(enemies());
     if (!target) return nullptr;

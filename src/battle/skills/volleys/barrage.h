@@ -1,11 +1,11 @@
 #pragma once
-// A skill that fires its "num" shots one after the other. The caster starts no basic attack until the last; its death
-// ends the series, unless the skill outlasts it.
+// A skill that fires "num" shots, one after the other. The caster makes no basic attacks until the last shot. Its death
+// ends the series, unless outlastsCaster() returns true.
 #include "battle/skills/skill.h"
 
 class Barrage : public Skill {
  protected:
-  virtual void fire(int left) = 0;  // told how many are still to come
+  virtual void fire(int left) = 0;  // `left` shots are still to come
   virtual bool outlastsCaster() const { return false; }
 
   void openFire(int ms, bool firstAtOnce = true) {

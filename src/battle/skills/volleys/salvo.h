@@ -1,6 +1,6 @@
 #pragma once
-// A skill that makes "num" basic strikes in quick succession, one for each enemy of a list. With "once" false, those
-// that are left over go to random ones of them.
+// A skill that makes "num" basic attacks in quick succession, one for each enemy in a list. If "once" is false, the
+// remaining attacks hit random enemies of the list.
 #include "battle/skills/skill.h"
 #include "monsters/attacks/base_attack.h"
 
@@ -8,7 +8,7 @@ class Salvo : public Skill {
  protected:
   bool skillAi() override { return byChance(0.2) && !enemies().empty(); }
 
-  Mons fireSalvo(const Mons& list, int apart) {  // gives whom it aims at
+  Mons fireSalvo(const Mons& list, int apart) {  // returns the targets
     Mons targets;
     bool once = para()["once"].flag(true);
     for (size_t i = 0; int(i) < whole("num") && (i < list.size() || !once); ++i)

@@ -1,4 +1,5 @@
-// Arrows that stick in whom they hit, and go off together after the last. Until then every hit of the caster is one.
+// Arrows that stick in the enemies they hit, and explode together after the last one. Until then, every hit of the
+// caster adds an arrow.
 #include "battle/skills/volleys/aura_barrage.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// A burst of strikes at random enemies around the caster's target.
+// A quick series of attacks on random enemies around the caster's target.
 #include "battle/skills/volleys/barrage.h"
 
 namespace {

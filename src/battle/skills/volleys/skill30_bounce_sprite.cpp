@@ -1,4 +1,4 @@
-// A bullet that bounces on from enemy to enemy.
+// A bullet that bounces from enemy to enemy.
 #include "battle/skills/skill.h"
 #include "game/model/monster_vo.h"
 

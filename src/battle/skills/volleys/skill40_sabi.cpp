@@ -1,4 +1,4 @@
-// Handfuls thrown at random units of both sides: allies grow stronger, enemies are hurt and turn on the caster.
+// Throws handfuls at random units of both sides. Allies become stronger; enemies are hurt and attack the caster.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,5 +1,5 @@
-// Strikes at random enemies ahead; each further one on the same enemy hurts more. The scripts' version first calls two
-// companions to its side.
+// Attacks random enemies ahead. Each further hit on the same enemy does more damage. The version for scripts first
+// calls two companions to the caster's side.
 #include "battle/skills/volleys/barrage.h"
 
 namespace {
@@ -24,7 +24,7 @@ class LuanShoot : public Barrage {
     mon->onAttack(target, toInt(attack() * multiplier), 1);
   }
 
-  // Outward on either side: the whole part of this scale is the caster's facing.
+  // Stretches the body outwards on either side, because the whole part of scaleX is the caster's facing.
   void recoil() const {
     double rest = facing();
     mon->monMov->scaleX = 1.1 * rest;
@@ -47,7 +47,7 @@ class Skill41LuanShoot : public LuanShoot {
 };
 
 class Skill42LuanShootNPCVer : public LuanShoot {
-  static constexpr int UPPER = 10001, LOWER = 10002;  // the companions' ids in the battle's record
+  static constexpr int UPPER = 10001, LOWER = 10002;  // the companions' ids in the battle record
 
   bool skillAi() override { return false; }
 

@@ -1,4 +1,4 @@
-// A quick strike at each of several enemies, wherever they stand.
+// A quick attack on each of several enemies, wherever they stand.
 #include "battle/skills/volleys/salvo.h"
 
 namespace {

@@ -1,10 +1,11 @@
-// A dark bullet at every enemy. Those of a boss also drag their victims closer and feed its most hurt ally.
+// Fires a dark bullet at every enemy. A boss's bullets also pull their victims closer and heal the boss's most injured
+// ally.
 #include "battle/skills/skill.h"
 
 namespace {
 class DarkBullets : public Skill {
  protected:
-  int shootAll(double amount) const {  // how many flew
+  int shootAll(double amount) const {  // returns the number of bullets
     auto targets = enemies();
     targets.resize(std::min(targets.size(), MOST));
     for (auto enemy : targets) shoot(enemy, "10", amount, {.pow = 4});
@@ -30,11 +31,11 @@ class Skill61DarkBullet : public DarkBullets {
   }
 };
 
-// It rides on the caster's hits until the first one after those that it counted.
+// Changes the caster's hits until the first hit after the counted ones.
 class Skill63BossDarkBullet : public DarkBullets {
   void start() override {
     vimnum_ = shootAll(para("damage") * attack());
-    if (vimnum_ > 0) mon->skilling.push_back(this);  // beside an entry that an earlier cast has left
+    if (vimnum_ > 0) mon->skilling.push_back(this);  // in addition to an entry that an earlier cast may have left
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) override {

@@ -1,4 +1,4 @@
-// Bubbles at the nearest units of both sides: they shield and heal allies, and shut enemies in.
+// Bubbles for the nearest units of both sides. They shield and heal allies, and enclose enemies.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -10,7 +10,7 @@ class Skill75DragonBubble : public Skill {
     movieOn(mon, "mov.skill75Start", {.at = FEET, .scale = {4, 2}, .fps = 24});
     sound("effect_drop");
     Skill::activity();
-    if (!mon->dead()) shootFire();  // they wait for the end of the cast show
+    if (!mon->dead()) shootFire();  // the bubbles wait for the end of the cast show
   }
 
   void shootFire() {

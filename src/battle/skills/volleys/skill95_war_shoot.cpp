@@ -1,4 +1,4 @@
-// Several salvos at the enemies on one side of the caster. Casts add up.
+// Several salvos at the enemies on one side of the caster. Several casts add up.
 #include "battle/skills/volleys/salvo.h"
 
 namespace {

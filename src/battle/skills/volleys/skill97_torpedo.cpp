@@ -1,11 +1,11 @@
-// A fan of torpedoes that gather speed, each bursting on the first enemy that it touches.
+// A fan of torpedoes that accelerate. Each explodes at the first enemy that it touches.
 #include "battle/skills/volleys/barrage.h"
 
 namespace {
 class Skill97Torpedo : public Barrage {
   struct Torpedo {
     Ref<BitMovieClip> clip;
-    Point speed;  // a frame
+    Point speed;  // per frame
   };
 
   void activity() override {

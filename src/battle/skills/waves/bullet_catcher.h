@@ -1,5 +1,5 @@
 #pragma once
-// A skill that catches the other side's bullets in flight.
+// A skill that catches enemy bullets in flight.
 #include "battle/skills/skill.h"
 
 class BulletCatcher : public Skill {

@@ -1,4 +1,4 @@
-// Hammer blows, from below and from above in turn, that drain the enemies ahead and bat their bullets back.
+// Hammer blows, alternately from below and from above, which drain the enemies ahead and knock their bullets back.
 #include "battle/skills/waves/bullet_catcher.h"
 
 namespace {

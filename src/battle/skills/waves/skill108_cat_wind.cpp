@@ -1,4 +1,4 @@
-// A whirlwind drifts away from the caster, hurts the enemies in it and turns their bullets round.
+// A whirlwind that drifts away from the caster. It hurts the enemies in it and turns their bullets around.
 #include "battle/skills/waves/bullet_catcher.h"
 
 namespace {
@@ -19,7 +19,7 @@ class Skill108CatWind : public BulletCatcher {
   }
 
   void start() override {
-    if (wind_ || !foot_) return;  // two casts that waited for their shows raise one wind
+    if (wind_ || !foot_) return;  // two casts that waited for their shows create only one wind
     wind_ = picture(at_, "mon.skill108Start", {.scale = 2, .fps = 30, .layer = AMONG});
     wind_->alpha = 0.9;
     growIn(wind_, 0.1, 0.3);
@@ -65,9 +65,9 @@ class Skill108CatWind : public BulletCatcher {
 
   Ref<BitMovieClip> foot_, wind_;
   Point at_;
-  double drift_ = 0;  // a frame
+  double drift_ = 0;  // per frame
   Jumper catchGate_{5};
-  Cooldowner lashTime_{0};  // runs on in a pause: the wind may strike right after it
+  Cooldowner lashTime_{0};  // also runs in pauses, so the wind may hurt enemies right after a pause
 };
 
 const bool known108 = Skills::add<Skill108CatWind>(108);

@@ -26,7 +26,7 @@ class Skill34DragonWind : public Skill {
 
   bool firstTime(BattleMon* unit) { return reached_.insert(unit).second; }
 
-  void random() const {  // a gust somewhere on the field
+  void random() const {  // shows a gust somewhere on the field
     movieAt(Point{double(Random::integer(100, 620)), double(Random::integer(236, 830))},
             dressed() ? "mov.skill34wind2" : "mov.skill34wind", {.scale = {1.2 * ahead_, 1.2}});
   }
@@ -60,7 +60,7 @@ class Skill34DragonWind : public Skill {
   }
 
   std::set<BattleMon*> reached_;
-  double ahead_ = 1;  // along x
+  double ahead_ = 1;  // direction along x
 };
 
 const bool known34 = Skills::add<Skill34DragonWind>(34);

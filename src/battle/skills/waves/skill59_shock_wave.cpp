@@ -1,4 +1,4 @@
-// Rings of sound hurt the enemies around the caster and draw them in.
+// Sound waves that hurt the enemies around the caster and pull them in.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// The caster stands fast and breathes fire; the enemies ahead of it go on burning.
+// The caster stands still and breathes fire. The enemies ahead of it burn for some time afterwards.
 #include "battle/skills/skill.h"
 
 namespace {

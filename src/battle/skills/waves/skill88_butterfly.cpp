@@ -1,4 +1,4 @@
-// A wave each second hurts every enemy and heals every ally.
+// Each second, a wave hurts all enemies and heals all allies.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -8,7 +8,7 @@ class Skill88Butterfly : public Skill {
   void start() override {
     leftWave_ = whole("num");
     if (!std::exchange(beating_, true))
-      pulse(1000, ENDLESS, on<&Skill88Butterfly::waveHit>(this));  // a new cast keeps the beat
+      pulse(1000, ENDLESS, on<&Skill88Butterfly::waveHit>(this));  // a new cast keeps the rhythm of running waves
   }
 
   void waveHit() {

@@ -23,7 +23,7 @@ class Skill93LaserBeam : public Skill {
     movieOn(mon, "mon.skill93LaserBeamStart",
             {.scale = {-2 * facing(), 2}, .fps = 30, .offset = {-30 * facing(), -10}});
     pulse(333, 8, on<&Skill93LaserBeam::waveHit>(this));
-    EnterFrameDriver::getIns()->regist(on<&Skill93LaserBeam::recoil>(this));  // it builds up in a pause too
+    EnterFrameDriver::getIns()->regist(on<&Skill93LaserBeam::recoil>(this));  // the recoil also builds up in pauses
   }
 
   void openBeam() {
@@ -82,7 +82,7 @@ class Skill93LaserBeam : public Skill {
     Skill::dispose();
   }
 
-  Ref<VuSprite> beam_;  // drawn toward the right
+  Ref<VuSprite> beam_;  // drawn pointing to the right
 };
 
 const bool known93 = Skills::add<Skill93LaserBeam>(93);
