@@ -52,7 +52,7 @@ class BattleGround : public VuSprite {
   void loadMovies() const;                 // preloads the movies of all units, so that none loads during the fight
   void battleStart(const Callback<>& onComplete);  // called once, when there is a winner
   void pause();
-  void resume();              // has no effect yet during a cast show, a story or an order, and none after the end
+  void resume();              // the field stays paused during a cast show, a story or an order, and after the end
   bool battlePauseHandler();  // for the pause button; returns false if the field can't be paused now
   void escape();              // the player gives up
   void dispose() override;

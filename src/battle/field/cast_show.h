@@ -18,7 +18,7 @@ class CastShow : public Object, public IDispose {
   static const char* movie(bool quick) { return quick ? "mov.skillStartSpd" : "mov.skillStart"; }
   static std::string levelMovie(int level) { return "mov.SkillStartLevel" + std::to_string(level); }
 
-  // queues a skill; its start() follows the show, unless the caster dies or the battle ends first
+  // Queues a skill. Its start() follows the show, unless the caster dies or the battle ends first.
   void add(const Ref<BaseSkill>& skill);
   bool running() const { return bool(casting_); }
   void dispose() override;  // removes the portrait

@@ -94,7 +94,7 @@ void takePhoto(BattleGround& ground) {
   for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
   tween(ground.containerTop, SETTLE, {To::alpha(0)});  // hides smoke and sparks
   auto reach = [](auto mon) { return mon->leg->high / 4 - mon->monMov->bounds(mon->monMov.get()).x * mon->oscale; };
-  // long heads first, where no other unit stands in front of them
+  // Monsters with long heads come first, where no other unit stands in front of them.
   std::ranges::stable_sort(all, std::greater(), reach);
   auto rest =
       std::stable_partition(all.begin(), all.end(), [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });

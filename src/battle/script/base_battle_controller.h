@@ -27,7 +27,7 @@ class BaseBattleController : public Object {
 
 struct BattleControllerType {
   static ScriptKinds dic();
-  // null if the type is unknown
+  // Returns null if the type is unknown.
   static Ref<BaseBattleController> buildByObject(const Value& record, BattleGround& field);
 };
 

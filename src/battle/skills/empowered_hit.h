@@ -24,7 +24,7 @@ class EmpoweredHit : public Skill {
  protected:
   virtual int stacks() const { return 1; }  // how many casts add up before the hit
   virtual bool counts(const BulletView* orNone) const { return sinceArmed(orNone); }
-  // called once per stack
+  // Called once per stack. Returns the changed damage.
   virtual double empower(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/) { return damage; }
   virtual double land(double pow, BattleMon* /*enemy*/) { return pow; }  // called once; returns the knock-back
 

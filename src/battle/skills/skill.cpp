@@ -66,7 +66,7 @@ void Skill::later(int ms, const Callback<>& call) { ms > 0 ? unpaused_->after(ms
 void Skill::stop(const CallbackName& call) {
   scope_->stop(call);
   unpaused_->stop(call);
-  // a destroyed series makes no more calls
+  // A destroyed series makes no more calls.
   std::erase_if(series_, [&](auto& series) { return series->call.is(call); });
 }
 

@@ -70,12 +70,13 @@ class Skill : public BaseSkill {
   // Conditions for skillAi().
   static bool byChance(double share);
   bool byCrowd(double w, double h) const;  // sometimes true with one enemy that close, more often with two
-  // usually true if an ally, other than a summoned one, misses more than `cure`
+  // Usually true if an ally, other than a summoned one, misses more than `cure`.
   bool byNeed(double cure) const;
   bool hasLivingTarget() const { return mon->targetMon && !mon->targetMon->dead(); }
 
   // Effects on units.
-  // returns the damage; doesn't call the hooks of skills
+
+  // Returns the damage. The hooks of skills aren't called.
   int hurt(BattleMon* unit, double amount, const Hurt& how = {}) const;
   static void heal(BattleMon* unit, double amount) { unit->beCure(DamageType::SKILL, amount); }
   static void shield(BattleMon* unit, double share, int ms);  // reduces the unit's damage by `share`
@@ -112,7 +113,7 @@ class Skill : public BaseSkill {
   // Series of calls. Each call gets the number of calls still to come. Starting a series again with the same callback
   // restarts it.
   void pulse(int ms, int times, const Callback<int>& call);  // the first call is in the next frame
-  // the first call is after one interval; a pause restarts the interval
+  // The first call is after one interval. A pause restarts the interval.
   void repeat(int ms, int times, const Callback<int>& call);
   void volley(int ms, int times, const Callback<int>& call);  // like repeat(), but the first call is immediate
   void later(int ms, const Callback<>& call);                 // also runs in pauses; 0 calls immediately
@@ -122,7 +123,8 @@ class Skill : public BaseSkill {
   void listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call);
 
   // Movies, sounds and flashes. Movies play `loop` times and disappear. A picture plays until it is disposed of.
-  // moves with the unit
+
+  // The movie moves with the unit.
   static Ref<BitMovieClip> movieOn(BattleMon* unit, const std::string& name, const Movie& look = {});
   Ref<BitMovieClip> movieAt(BattleMon* unit, const std::string& name, const Movie& look = {}) const;
   Ref<BitMovieClip> movieAt(Point place, const std::string& name, const Movie& look = {}) const;

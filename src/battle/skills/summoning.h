@@ -26,10 +26,10 @@ class Summoning : public Skill {
   static void setLife(BattleMon* unit, double hp);  // sets full hit points, at least 1
   static void rename(BattleMon* unit, const std::string& name);
   static void label(BattleMon* unit, const std::string& name);  // changes the name only on its plate
-  // an explosion at its death; an inherited radius stays
+  // Adds an explosion at the unit's death. If the unit has inherited one, its radius stays.
   static void giveBlast(BattleMon* unit, double damage, int pow);
   static void scatter(BattleMon* unit, Point around, int distance);  // random place, up to `distance` to each side
-  // delays its first attack, so that a squad attacks in turn
+  // Delays the first attack, so that the units of a squad attack in turn.
   static void holdFire(BattleMon* unit, double inSeconds);
   // The unit loses hit points each second, in addition to any poison. The first loss is immediate.
   static void drain(BattleMon* unit, double eachSecond, uint32_t colour);

@@ -71,7 +71,7 @@ class BattleMon : public Fighter {
   bool dead() const { return monVo->dead; }
   Point place() const { return {x, y}; }
   bool canFly() const;
-  // takes the player's orders
+  // True if the player can give this unit orders.
   bool commanded() const { return team() == BattleTeamVo::PLAYER && !monVo->controlImmune; }
   bool obeys() const { return !dead() && !buff->get_stun() && !buff->get_bosou(); }
   bool reaches(const BattleMon& target) const;  // with its basic attack

@@ -80,7 +80,7 @@ class BattleMonBuff : public Object {
   // the unit is dead or can't have the movie now.
   Ref<BitMovieClip> addBuffMov(const std::string& mov, const std::string& type, double time,
                                const BuffMovie& look = {});
-  // the standard movie for a buff of this kind; movType 0: no movie
+  // Adds the standard movie for a buff of this kind. A movType of 0 means no movie.
   void addUsualMov(const std::string& kind, int movType, double time);
   // Calls buff_hps() with the standard flash colour and movie for this kind of damage.
   enum HpsLook { PLAIN, POISON, FIRE = 3, PLAGUE };

@@ -41,7 +41,7 @@ class Skill99StoneArrow : public Skill {
   }
 
   void start() override {
-    // the flight of an earlier cast may have ended during this cast's show, and removed the arrow
+    // The flight of an earlier cast may have ended during this cast's show, and removed the arrow.
     if (!holder_) return;
     sound("skill_vambullet");
     speed_ = 3;

@@ -24,7 +24,7 @@ class Skill66Bee : public Summoning {
   }
 
   int useBaseDamage(int, BattleMon* enemy, BulletView*, BattleMon* bee) override {
-    // what the target's defence will subtract again
+    // Added to the damage, because the target's defence will subtract it again.
     int guarded = toInt(enemy->all_def() * GameMath::countGuardPerDef());
     int sting = toInt(guarded + para("dmg") + attack() * para("dmgAdd"));
     bee->beHurt(DamageType::NONE, nullptr, bee->monVo->hpMax * para("dmgSelf"), {.realAtk = true, .jumpNum = false});

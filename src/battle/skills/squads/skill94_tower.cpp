@@ -10,7 +10,7 @@ class Skill94Tower : public Summoning {
   static constexpr int TURRET = 9998019_monster, OTHER_TURRET = 9998020_monster, OTHER_LOOK = 5082011;
 
   void onInit() override {
-    // preloads the picture, so that it doesn't load during the fight
+    // Preloads the picture, so that it doesn't load during the fight.
     make<NetBitImg>()->loadNow("data/img/monster/q/9998019_q_2.png");
     arm();
   }
