@@ -18,7 +18,7 @@ void Gesturer::start() {
 
 void Gesturer::press(PointerEvent& event) {
   auto stage = Stage::getIns();
-  if (pressed_ && event.touchId != finger_) return;  // a second finger changes nothing
+  if (pressed_ && event.touchId != finger_) return;  // ignores a second touch
   pressed_ = true;
   finger_ = event.touchId;
   startX = event.stageX;
@@ -63,13 +63,13 @@ void Gesturer::released(PointerEvent& event) {
   speedY = speed_.now().y;
   if (draging || !GuideDriver::swallows(event, dis().get())) dispatchEvent(TAP_OVER);
   if (delaySendDragEvent)
-    Oncer::lastRun(on<&Gesturer::endDrag>(this));  // the tap that comes right after still sees it
+    Oncer::lastRun(on<&Gesturer::endDrag>(this));  // the tap that comes right after the release still sees `draging`
   else
     draging = false;
 }
 
 void Gesturer::endDrag() {
-  if (!pressed_) draging = false;  // else the next has begun
+  if (!pressed_) draging = false;  // otherwise the next press has begun
 }
 
 void Gesturer::endPress() {

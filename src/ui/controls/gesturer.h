@@ -1,6 +1,7 @@
 #pragma once
-// Reads gestures on a display: quick slides, a long press, the end of each press, and in speed mode drags and the
-// pointer's speed at the release. After start(), those who show something ask it whether a tap ended a drag.
+// Detects gestures on a node: quick slides, a long press and the end of each press, and in speed mode also drags and
+// the pointer's speed at the release. Call start() first. Other code reads `draging` to find out whether a tap has
+// ended a drag.
 #include "runtime/core/event.h"
 #include "ui/controls/pointer_speed.h"
 
@@ -11,27 +12,28 @@ class Gesturer : public Dispatcher, public IDispose {
  public:
   static constexpr auto SLIDE_LEFT = "slideLeft", SLIDE_RIGHT = "slideRight", SLIDE_UP = "slideUp",
                         SLIDE_DOWN = "slideDown";
-  // At every release, also after a drag. What ends none is a tap, and beside a lesson's pointer nobody hears of it.
+  // Sent at every release. If `draging` is false, the release was a tap. Taps outside the target of a tutorial pointer
+  // aren't sent.
   static constexpr auto TAP_OVER = "tapover";
   static constexpr auto LONG_PRESS = "longpress";
-  static constexpr auto DRAG = "drag";  // once a press, in speed mode: a PointerEvent of the finger
+  static constexpr auto DRAG = "drag";  // once per press, in speed mode; a PointerEvent of the touch
 
-  explicit Gesturer(const Ref<Node>& display = nullptr, bool speedMode = false);  // none: the stage
+  explicit Gesturer(const Ref<Node>& display = nullptr, bool speedMode = false);  // null: the stage
   void start();
   void dispose() override;
 
   Ref<Node> dis() const { return dis_.lock(); }
-  double startX = 0, startY = 0;  // of the press, in stage pixels
-  double speedX = 0, speedY = 0;  // at the release, see PointerSpeed
-  bool draging = false;           // this press is a drag; stays so until the frame after the release
+  double startX = 0, startY = 0;  // where the press began, in stage pixels
+  double speedX = 0, speedY = 0;  // at the release; see PointerSpeed
+  bool draging = false;           // this press is a drag; reset in the frame after the release
 
-  int dragLength = 25;      // px from the press on which it is a drag
+  int dragLength = 25;      // px from the press, from which on it is a drag
   int slideLength = 100;    // px
   int slideTime = 300;      // ms
   int longPressTime = 400;  // ms
   bool speedMode;
-  bool passTapWhenLongPressMode = false;  // a release after a long press sends nothing
-  bool delaySendDragEvent = true;         // false: `draging` ends at once
+  bool passTapWhenLongPressMode = false;  // if true, a release after a long press sends nothing
+  bool delaySendDragEvent = true;         // false: `draging` is reset at once
 
  private:
   void press(PointerEvent& event);

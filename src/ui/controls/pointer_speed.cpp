@@ -3,15 +3,17 @@
 #include "runtime/time/loop.h"
 
 namespace {
-constexpr double SPAN = 50;      // ms
-constexpr double SHORTEST = 33;  // of a flick; a finger that trembles as it taps is no quick one
+constexpr double SPAN = 50;  // ms
+// Ms. Shorter movements count as this long, so that a touch that trembles isn't taken for a quick flick.
+constexpr double SHORTEST = 33;
 }  // namespace
 
 void PointerSpeed::press(Point at) { samples_ = {{Loop::exactMs(), at}}; }
 
 void PointerSpeed::move(Point to) {
   double now = Loop::exactMs(), before = now - Loop::frameMs();
-  if (before - samples_.back().ms > SPAN) samples_ = {{before, samples_.back().at}};  // it has rested until then
+  // The pointer has rested until the previous frame.
+  if (before - samples_.back().ms > SPAN) samples_ = {{before, samples_.back().at}};
   while (samples_.size() > 1 && now - samples_[1].ms >= SPAN) samples_.erase(samples_.begin());
   samples_.push_back({now, to});
 }

@@ -1,14 +1,14 @@
 #pragma once
-// How fast a pointer moves, whatever the rate at which the machine tells where it is.
+// Measures how fast a pointer moves, independently of how often the device reports its position.
 #include <vector>
 
 #include "runtime/core/geometry.h"
 
 class PointerSpeed {
  public:
-  void press(Point at);  // begins anew
+  void press(Point at);  // restarts the measurement
   void move(Point to);
-  Point now() const;  // half the pixels that it moves in 50 ms; nothing once it rests
+  Point now() const;  // half the distance in px that it moves in 50 ms; zero once it rests
 
  private:
   struct Sample {

@@ -17,7 +17,7 @@ void TextScroller::created() {
 }
 
 void TextScroller::press(PointerEvent& event) {
-  if (finger_.value_or(event.touchId) != event.touchId) return;  // a second one changes nothing
+  if (finger_.value_or(event.touchId) != event.touchId) return;  // ignores a second touch
   finger_ = event.touchId;
   pressY_ = event.stageY;
   pressLine_ = field_->scrollLine();

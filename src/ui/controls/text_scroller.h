@@ -1,5 +1,5 @@
 #pragma once
-// Lets a finger scroll a text that is longer than its field. The skin holds it:
+// Lets a touch scroll a text that is longer than its field. The skin keeps the scroller:
 //   scroller_ = make<TextScroller>(text_content);
 #include <optional>
 
@@ -18,7 +18,7 @@ class TextScroller : public Object {
   void follow(PointerEvent& event);
   void release(PointerEvent& event);
   Ref<TextField> field_;
-  std::optional<int> finger_;  // that scrolls
+  std::optional<int> finger_;  // the touch that scrolls
   double pressY_ = 0;
   int pressLine_ = 1;
 };

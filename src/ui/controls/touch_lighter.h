@@ -1,9 +1,9 @@
 #pragma once
-// Brightens what the player touches. One shared instance serves every light button; screens apply it to whatever else
-// acts as a button: VuLightButton::btnTouchLight().setDisplay(card).
+// Brightens what the player touches. One shared instance serves all light buttons. Screens also apply it to other nodes
+// that act as buttons: VuLightButton::btnTouchLight().setDisplay(card).
 #include "runtime/display/node.h"
 
-// What can be switched off; it isn't brightened then.
+// A control that can be disabled. Disabled controls aren't brightened.
 struct IEnabled {
   virtual bool enabled() const = 0;
 
@@ -16,8 +16,8 @@ class TouchLighter : public Object {
   void setDisplay(const Ref<Node>& display);
   void removeDisplay(const Ref<Node>& display);
 
-  // Offsets only: how transparent a display is stays its own affair.
-  ColourTransform color{.rOff = 20, .gOff = 20, .bOff = 20};      // under the pointer, and when let go
+  // Only colour offsets, because the display's transparency must stay as it is.
+  ColourTransform color{.rOff = 20, .gOff = 20, .bOff = 20};      // under the pointer, and after the release
   ColourTransform downcolor{.rOff = 35, .gOff = 35, .bOff = 35};  // pressed
 
  private:

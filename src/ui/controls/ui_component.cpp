@@ -76,19 +76,19 @@ void UIComponent::skin(const Ref<Node>& clip) {
   sendRender();
 }
 
-// Once for each skin: a name that only the drawing or only the class knows is mostly misspelt.
+// Logs each skin only once. A name that exists only in the drawing or only in the class is usually misspelt.
 void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
   static std::set<std::string> told;
   if (!told.insert(givenClass_).second) return;
   for (auto& field : map.all)
     if (field.type->put && !field.type->get(field.at) && !field.rare)
       logLine(givenClass_, "has no child", field.name, "for", className(*this));
-  for (auto& child : art.children())  // numbered ones are for bindNumbered()
+  for (auto& child : art.children())  // numbered children belong to bindNumbered()
     if (child->name.starts_with("btn_") && !std::isdigit(child->name.back()) && !map.find(child->name))
       logLine(className(*this), "lists no field", child->name, "of", givenClass_);
 }
 
-// Drawings that others make may lack a child. Whoever uses the field then works on something that nobody sees.
+// Drawings by others may lack a child. Its field then gets an invisible object, so that code can still use the field.
 void UIComponent::fillGaps(const FieldMap& map) {
   for (auto& field : map.all) {
     if (!field.type->put || field.rare || field.type->get(field.at)) continue;
@@ -108,9 +108,11 @@ void UIComponent::fillGaps(const FieldMap& map) {
 }
 
 void UIComponent::takePlaceOf(const Ref<Node>& clip) {
-  auto self = refTo<Node>(this);  // the old parent may be all that holds this and the clip
+  // Keeps both alive, because the old parent may hold the only reference to this and the clip.
+  auto self = refTo<Node>(this);
   auto held = clip;
-  if (!held->name.empty()) name = std::exchange(held->name, {});  // whoever looks for the child finds this
+  // Code that looks for the child by name finds this component.
+  if (!held->name.empty()) name = std::exchange(held->name, {});
   if (auto parent = held->parent(); parent && parent != this) parent->addChildAt(self, parent->childIndex(held.get()));
   addChild(held);
 }
@@ -131,7 +133,7 @@ void UIComponent::bind(Container& art, const Field& field) {
   }
   if (!held && field.type->put(field.at, child)) {
     if (auto label = std::dynamic_pointer_cast<TextField>(child); label && !label->input && !label->selectable)
-      label->takesTaps = label->wheelScrolls = false;  // labels never swallow taps
+      label->takesTaps = label->wheelScrolls = false;  // labels must not swallow taps
   } else if (held) {
     held->name = child->name;
     art.addChildAt(held, art.childIndex(child.get()));

@@ -1,7 +1,7 @@
 #pragma once
-// The base of everything that is built from art: controls, list cells, the skins of screens. A skin class lists a field
-// for each child that it needs, named like the child; giving it an art clip fills them, puts the component where the
-// clip stood, and calls onSkinComplete():
+// The base class of everything that is built from art: controls, list cells, and the skins of screens. A skin class
+// lists a field for each child that it needs, with the same name as the child. When the component gets an art clip, it
+// fills these fields, takes the clip's place, and calls onSkinComplete():
 //
 //   struct MailPanelUI : UIComponent {
 //     using UIComponent::UIComponent;
@@ -11,56 +11,59 @@
 //   };
 //   ui = make<MailPanelUI>("ui.MsgPanelUI");
 //
-// A field without a child gets an object that is in no tree, so that code may use it all the same; the log names it.
-// One that is listed as rare(img_badge) stays empty and has to be asked for. See docs/new-popup.md.
+// If the art lacks a child, its field gets an object that is in no display tree, so that code can still use it, and the
+// log reports the missing name. A field that is listed as rare(img_badge) stays null instead, so check it before use.
+// See docs/new-popup.md.
 #include "framework/display/vu_sprite.h"
 #include "runtime/core/fields.h"
 
 class UIComponent : public VuSprite, public IFields, public IReset {
  public:
-  // Binds in created(), so before that of a derived class: what onSkinComplete() needs is a member initialiser.
+  // created() binds the skin, and runs before the created() of a derived class. So whatever onSkinComplete() needs must
+  // be a member initialiser.
   explicit UIComponent(Ref<Node> skin = nullptr, bool autoViewSize = true, double w = 50, double h = 50);
-  // From an art class of the loaded packages; a labelled box while nobody has drawn it.
+  // Uses an art class of the loaded packages, or a labelled box as long as nobody has drawn the class.
   explicit UIComponent(std::string artClass, bool autoViewSize = true, double w = 50, double h = 50);
 
   Ref<Node> skin() const { return skin_; }
   virtual void skin(const Ref<Node>& clip);
-  Ref<Container> skinAsContainer() const;  // none when the skin can't have children
+  Ref<Container> skinAsContainer() const;  // null if the skin can't have children
 
-  // What a screen or a list gives this component to show. Setting calls reset() and onDataUpdate(), also for an equal
-  // value.
+  // The data that a screen or a list gives this component to show. Setting it calls reset() and onDataUpdate(), even if
+  // the value is equal.
   const Value& data() const { return data_; }
   virtual void data(const Value& value);
 
-  void sendRender();  // has onRender() called once before the next drawing
+  void sendRender();  // schedules one call of onRender() before the next drawing
 
   Ref<Node> addChildAt(const Ref<Node>& child, int index) override;
   Ref<Node> removeChild(const Ref<Node>& child) override;
 
-  // Off: width and height are fixed numbers, whatever the art's size, and setting them scales nothing.
+  // If false, width and height are fixed numbers, whatever the art's size, and setting them doesn't scale anything.
   bool autoViewSize;
   double width() const override;
   void width(double w) override;
   double height() const override;
   void height(double h) override;
 
-  // Right before binding: map.makeAs<VuLightButton>("btn_select") has another class made for a field.
+  // Called right before binding. map.makeAs<VuLightButton>("btn_select") creates another class for a field.
   virtual void hackUiMap(FieldMap&) {}
   virtual void onSkinComplete() {}
   virtual void onDataUpdate() {}
   virtual void onAddToStage() {}
   virtual void onRemoveFromStage() {}
-  virtual void onRender() {}  // on the stage, once after any number of changes
+  virtual void onRender() {}  // called on the stage, once after any number of changes
   void reset() override {}
 
-  // A control that overrides skin() and finds its own place: the outer binding doesn't hand it the child's.
+  // True for controls that override skin() and set their own position. The outer binding then doesn't copy the child's
+  // position to them.
   virtual bool placesItself() const { return false; }
 
  protected:
   void created() override;
-  // Stands where the clip stands, with the clip inside as the topmost child.
+  // Takes the clip's place in its parent. The clip becomes the topmost child of this component.
   void takePlaceOf(const Ref<Node>& clip);
-  // Components for the children that the art numbers: btn_1, btn_2, … up to the first gap.
+  // Creates components for numbered children of the art: btn_1, btn_2, … up to the first missing number.
   template <class T>
   std::vector<Ref<T>> bindNumbered(const std::string& name, const std::function<Ref<T>()>& maker = make<T>) {
     std::vector<Ref<T>> all;
@@ -71,7 +74,7 @@ class UIComponent : public VuSprite, public IFields, public IReset {
     return all;
   }
   Ref<Node> childOfSkin(std::string_view childName) const;
-  // For a child that this class can't do without and its drawing lacks: a log line with both names, and a labelled box.
+  // For a child that this class requires but the drawing lacks: logs both names and returns a labelled box.
   Ref<Node> standInFor(const std::string& childName);
 
   Ref<Node> skin_;
@@ -86,8 +89,8 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   void entered();
   void rendering();
 
-  Ref<Container> unseen_;  // holds what fields without a child have
-  Ref<Node> givenSkin_;    // until created()
+  Ref<Container> unseen_;  // holds the objects of fields without a child
+  Ref<Node> givenSkin_;    // set until created()
   std::string givenClass_;
   double fixedWidth_, fixedHeight_;
   bool changed_ = false;

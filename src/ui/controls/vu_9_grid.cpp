@@ -4,7 +4,7 @@ void Vu9Grid::skin(const Ref<Node>& shape) {
   if (shape) {
     Rect whole = shape->bounds(shape.get());
     auto drawn = std::dynamic_pointer_cast<Shape>(shape);
-    rect_ = drawn && drawn->nineSlice ? *drawn->nineSlice : whole;  // art without a grid stretches as a whole
+    rect_ = drawn && drawn->nineSlice ? *drawn->nineSlice : whole;  // art without a grid is stretched as a whole
     borderX_ = whole.width - rect_.width;
     borderY_ = whole.height - rect_.height;
   }

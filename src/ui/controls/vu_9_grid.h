@@ -1,6 +1,6 @@
 #pragma once
-// An art shape with a nine-slice rectangle, at any size: the background of tips. Its width and height are those of its
-// centre part; the border lies outside.
+// An art shape with a nine-slice rectangle, which can have any size, such as the background of tips. Its width and
+// height are those of the centre part, without the border.
 #include "runtime/display/shape.h"
 #include "ui/controls/ui_component.h"
 
@@ -9,7 +9,7 @@ class Vu9Grid : public UIComponent {
   using UIComponent::skin;
   using UIComponent::UIComponent;
   void skin(const Ref<Node>& shape) override;
-  bool placesItself() const override { return true; }  // a scale here would stretch the border too
+  bool placesItself() const override { return true; }  // a scale here would also stretch the border
 
   double width() const override;
   void width(double w) override;

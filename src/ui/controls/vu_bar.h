@@ -1,6 +1,6 @@
 #pragma once
-// A progress bar: img_bar is as wide as the value's share of its full width. With img_bufbar, a drop shows at once and
-// the second bar follows slowly.
+// A progress bar. The width of img_bar shows the value. If the art has img_bufbar, a decrease shows at once, and this
+// second bar follows slowly.
 #include "ui/controls/ui_component.h"
 
 class TextField;
@@ -11,21 +11,21 @@ class VuBar : public UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> img_bar;         // required
   Ref<Node> img_bufbar;      // the trailing bar
-  Ref<Node> img_icon;        // rides at the bar's right end
+  Ref<Node> img_icon;        // stays at the bar's right end
   Ref<TextField> text_info;  // "30/100"
   FIELDS_IN_CPP
 
   void setValue(double current, double max, double min = 0, bool buff = true);
-  void toValue(double share);  // 0 to 1, gliding there
+  void toValue(double share);  // 0 to 1; animates the change
   double value() const { return value_; }
-  void value(double share);  // at once
+  void value(double share);  // changes at once
   double getOrigiWidth() const { return fullWidth_; }
 
-  bool buff = false;             // the bar itself glides, where there is no trailing one; setValue() sets it
+  bool buff = false;             // animates the bar itself if there is no trailing one; set by setValue()
   double buffTime = 0.5;         // seconds
-  int buffMode = 1;              // 0: a shorter way takes less time
-  double preBuffTime = 0;        // what the last change took
-  bool iconUseOldHight = false;  // before binding: the icon stands at the bar's height
+  int buffMode = 1;              // 0: smaller changes take less time
+  double preBuffTime = 0;        // seconds that the last change took
+  bool iconUseOldHight = false;  // set before binding; places the icon at the bar's height
 
   void onSkinComplete() override;
   void reset() override;

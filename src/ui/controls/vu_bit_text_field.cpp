@@ -3,7 +3,7 @@
 #include "framework/frames/frame_catcher.h"
 #include "runtime/core/log.h"
 
-// As large as the field with its margins, whatever the text.
+// Always has the size of the field with its margins, whatever the text.
 struct VuBitTextField::Surface : Container {
   Rect area;
   Rect boundsBy(const Matrix& to, bool) const override { return to * area; }
@@ -85,7 +85,7 @@ void VuBitTextField::fit() {
     constexpr double ENDLESS = 900;
     field.width(ENDLESS);
     double oneLine = field.textWidth() * std::abs(fieldScale_) + 2 * TextField::GUTTER;
-    if (oneLine > fieldWidth_) {  // a little wider than the field, and from the left edge on
+    if (oneLine > fieldWidth_) {  // slightly wider than the field, beginning at the left edge
       field.width(oneLine);
       field.scaleX *= (surface_->area.width - 2 * addBoard + ADD_BOARD) / oneLine;
       field.x = 0;

@@ -1,7 +1,7 @@
 #pragma once
-// A label of the art that can squeeze a text into its width. It stands where the field stood, with a margin around it;
-// the field inside is what shows. Texts are cached pictures anyway, redrawn when they change; counters that run through
-// the same few values again and again can keep a picture of each.
+// A label of the art that can shrink a text to fit its width. It takes the field's place, with a margin around it, and
+// shows the field inside. Texts are always cached as pictures, which are redrawn when the text changes. With mapMode,
+// counters that repeat the same few values keep a picture of each.
 #include <unordered_map>
 
 #include "framework/frames/bit_frame.h"
@@ -11,24 +11,24 @@
 
 class VuBitTextField : public UIComponent {
  public:
-  static constexpr int ADD_BOARD = 4;  // the margin
+  static constexpr int ADD_BOARD = 4;  // the margin in px
 
   explicit VuBitTextField(Ref<Node> skin = nullptr);
 
   Ref<TextField> text_text;
-  Ref<BitmapView> bitmap;       // shows the pictures that mapMode keeps; none before
-  bool scaleMode = false;       // squeeze what is longer than the field; applies from the next text on
-  bool mapMode = false;         // keep a picture of every text: one seen before costs no drawing
-  double addBoard = ADD_BOARD;  // left and right of the field: wider for one that glows
+  Ref<BitmapView> bitmap;       // shows the pictures of mapMode; null before
+  bool scaleMode = false;       // shrinks texts that are longer than the field; applies from the next text on
+  bool mapMode = false;         // keeps a picture of every text, so that repeated texts aren't drawn again
+  double addBoard = ADD_BOARD;  // margin at the left and right; wider for text with a glow
 
   using UIComponent::skin;
   void skin(const Ref<Node>& field) override;
 
   std::string text() const;
-  void text(const std::string& s);  // an equal text changes nothing
+  void text(const std::string& s);  // does nothing if the text is equal
   std::string htmlText() const;
   void htmlText(const std::string& html);
-  void updateBitmap();  // after changes to text_text itself
+  void updateBitmap();  // call after changes to text_text itself
 
   bool placesItself() const override { return true; }
 
@@ -41,5 +41,5 @@ class VuBitTextField : public UIComponent {
   void show(const BitFrame& picture);
   std::unordered_map<std::string, Ref<BitFrame>> map_;  // by text
   Ref<Surface> surface_;                                // holds the field
-  double fieldWidth_ = 0, fieldScale_ = 1;              // as the art has them
+  double fieldWidth_ = 0, fieldScale_ = 1;              // as in the art
 };

@@ -69,7 +69,7 @@ void VuButton::updateView() {
   }
   gotoStatus();
   if (!text_text) return;
-  // A frame of the art may have a label of its own.
+  // A frame of the art may contain a label of its own.
   if (auto label = std::dynamic_pointer_cast<TextField>(childOfSkin("text_text"))) label->text(inText_);
 }
 

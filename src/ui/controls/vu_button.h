@@ -1,6 +1,6 @@
 #pragma once
-// The button. Its art has one to five frames, on the child mc_bg or on the skin itself: one for each look, as far as
-// the artist drew them. VuLightButton is the one that screens use.
+// The button. Its art has one to five frames, one for each state that the artist has drawn. They are on the child
+// mc_bg, or on the skin itself. Screens use the derived VuLightButton.
 #include "ui/controls/touch_lighter.h"
 #include "ui/controls/ui_component.h"
 
@@ -8,7 +8,7 @@ class Clip;
 class TextField;
 
 struct ButtonSounds {
-  std::string sound_click, sound_hover;  // empty: none
+  std::string sound_click, sound_hover;  // empty: no sound
   double sound_volume = 1;
 };
 
@@ -17,41 +17,41 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   using UIComponent::UIComponent;
   static constexpr std::string_view NORMAL = "normal", HOVER = "hover", DOWN = "down", SELECTED = "selected",
                                     DISABLED = "disabled";
-  static inline ButtonSounds all;  // what is set here replaces the sounds of every button when it is bound
+  static inline ButtonSounds all;  // sounds set here replace those of every button when it is bound
 
-  Ref<TextField> text_text;  // the label; shows nothing but what setText() gives
-  Ref<Clip> mc_bg;           // has the frames; else the skin itself
-  Ref<Node> img_selected;    // shown exactly while selected; the frames don't tell it then
+  Ref<TextField> text_text;  // the label; shows only the text of setText()
+  Ref<Clip> mc_bg;           // has the frames; the skin itself if the art has no such child
+  Ref<Node> img_selected;    // visible while selected; the frames then don't show the selection
   FIELDS_IN_CPP
 
   // Listens to the button's click. Returns the button, for further calls.
   VuButton& onClick(const Listener& handler, bool remove = false);
   void setText(const std::string& text);
-  void setTip(const std::string& text = "");  // shown while the pointer rests here; empty: none
+  void setTip(const std::string& text = "");  // shown while the pointer is over the button; empty: no tip
 
   bool enabled() const override { return enabled_; }
   void enabled(bool on);
-  void usable(bool on);  // enabled, or off and half clear
+  void usable(bool on);  // enables the button, or disables it and makes it half transparent
   bool selected() const { return selected_; }
   void selected(bool on);
-  void switchSelectStatus() { selected(!selected_); }  // serves as a listener
+  void switchSelectStatus() { selected(!selected_); }  // can be used as a listener
   static void swiButtonHandler(Event& event);          // the same for the event's target
   std::string_view status() const { return status_; }
 
   int textFloat = 0;                     // px that the label moves right and down while pressed
-  int originTextX = 0, originTextY = 0;  // where the label rests
+  int originTextX = 0, originTextY = 0;  // where the label is when not pressed
   const std::string& inText() const { return inText_; }
   bool hasTip() const { return hasTip_; }
 
   virtual void updateView();
-  void gotoStatus();  // shows the frame of the state
+  void gotoStatus();  // shows the frame of the current state
   void onSkinComplete() override;
   void reset() override;
   void dispose() override;
 
  protected:
   void created() override;
-  void takeSounds(const ButtonSounds& from);  // as far as they are set
+  void takeSounds(const ButtonSounds& from);  // only those that are set
 
  private:
   void change(std::string_view status, const std::string& sound);

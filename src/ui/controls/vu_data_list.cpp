@@ -87,7 +87,7 @@ bool VuDataList::marked(const Value& row) const {
 std::vector<bool>::reference VuDataList::flagOf(const Event& request) {
   auto cell = std::find_if(items_.begin(), items_.end(), [&](auto& item) { return item.get() == request.target; });
   size_t row = size_t(firstIndex_) + size_t(cell - items_.begin());
-  if (row >= flags_.size()) flags_.resize(row + 1);  // showDataOnPage() may show more than there are rows
+  if (row >= flags_.size()) flags_.resize(row + 1);  // showDataOnPage() may show more cells than there are rows
   return flags_[row];
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// A list that shows its rows a page at a time, in the cells that the art has: the skin's children item_1, item_2, …
-// The screen sets the cell class once, then any number of rows.
+// A list that shows its rows in pages, in the cells that the art has: the skin's children item_1, item_2, … The screen
+// sets the cell class once, and then rows as often as it needs.
 //
 //   ui->list_item->itemClass<BagItem>();
 //   ui->list_item->setDatas(rows);
@@ -16,7 +16,7 @@ class VuDataList : public UIComponent {
   using UIComponent::UIComponent;
   using Maker = std::function<Ref<VuListItem>()>;
 
-  Ref<Node> mc_empty;  // shown while there are no rows
+  Ref<Node> mc_empty;  // shown if there are no rows
   FIELDS(UIComponent, rare(mc_empty))
 
   template <class Item>
@@ -26,7 +26,7 @@ class VuDataList : public UIComponent {
   void itemClass(const Maker& maker);
 
   void onSelect(const Listener& chosen) { addEventListener(UIEvent::SELECT, chosen); }
-  void setDatas(const Value& rows);  // the same list, not a copy; keeps the page while it still exists
+  void setDatas(const Value& rows);  // refers to `rows` without copying them; stays on the page if it still exists
   void turnPage(int pageNum = 1, bool refresh = false);
   void prevPage() { turnPage(curPage_ - 1); }
   void nextPage() { turnPage(curPage_ + 1); }
@@ -34,15 +34,15 @@ class VuDataList : public UIComponent {
   void page(int pageNum) { turnPage(pageNum); }
   void showDataOnPage(const Value& rows);
   void showDataByIndex(int index);
-  void refresh();      // without the single selection
-  void refreshItem();  // onData() of the cells, nothing else
+  void refresh();      // clears the single selection
+  void refreshItem();  // only calls onData() of the cells
   virtual void update();
   void reset() override { setDatas({}); }
 
-  bool selectCanBeNull = false;  // single selection: a cell can give up being selected
+  bool selectCanBeNull = false;  // single selection: the selected cell can be deselected
   bool multiSelected() const { return multiSelected_; }
   void multiSelected(bool on) { multiSelected_ = on; }
-  int multiSelectedMax() const { return multiSelectedMax_; }  // 0: any number
+  int multiSelectedMax() const { return multiSelectedMax_; }  // 0: no limit
   void multiSelectedMax(int most) { multiSelectedMax_ = most; }
   void selectFlag(int index);
   int selectByValue(const Value& value);  // the row's index, or −1
@@ -52,7 +52,7 @@ class VuDataList : public UIComponent {
   Ref<VuListItem> curSelectedItem() const;
   Value curSelectedItemDataArray() const;
   int curSelectedNum() const;
-  Ref<VuListItem> nearlySelectedItem;  // the cell that last asked, also when it was refused
+  Ref<VuListItem> nearlySelectedItem;  // the cell that last requested to be selected, even if the list refused
 
   int totalItems() const { return int(rows_.list().size()); }
   int totalPages() const;
@@ -61,11 +61,11 @@ class VuDataList : public UIComponent {
   const Value& itemDataArray() const { return rows_; }
   const std::vector<Ref<VuListItem>>& itemArray() const { return items_; }
   int itemArrayLength() const { return pageSize(); }
-  Value curDataArray;  // from the first row of the page to the end
+  Value curDataArray;  // the rows from the first one of the page to the end
 
-  void setItemPara(const std::string& name, const Value& value);  // a field that the cells list in FIELDS
+  void setItemPara(const std::string& name, const Value& value);  // sets a field that the cells list in FIELDS
   void addHoverStatus();
-  // Centres a single line of cells in an area; several lines start where the art has them.
+  // Centres a single line of cells in an area. Several lines begin where the art has them.
   void autoCenterItems(int width, int height, int xNum, int itemWidth, int itemHeight, int spaceX,
                        bool fixHeight = true);
   void dispose() override;
@@ -74,21 +74,21 @@ class VuDataList : public UIComponent {
   void select(Event& request);
   void release(Event& request);
   void fill(int firstIndex);
-  std::vector<bool>::reference flagOf(const Event& request);  // of the row that its cell shows
+  std::vector<bool>::reference flagOf(const Event& request);  // of the row that the event's cell shows
   bool marked(const Value& row) const;
   std::vector<Ref<VuListItem>> items_;
   Value rows_, selected_;
-  std::vector<bool> flags_;  // multiple selection: one for each row
+  std::vector<bool> flags_;  // multiple selection: one per row
   bool hasClass_ = false, multiSelected_ = false;
   int curPage_ = 1, firstIndex_ = 0, multiSelectedMax_ = 0;
-  std::optional<Point> original_;  // where the art has the list, once it was centred
+  std::optional<Point> original_;  // the position in the art, known once the list was centred
 };
 
-// Turns the pages of a VuDataList.
+// Buttons that turn the pages of a VuDataList.
 class VuListStepper : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<VuButton> btn_pre, btn_prev, btn_next;  // either name for the first
+  Ref<VuButton> btn_pre, btn_prev, btn_next;  // btn_pre and btn_prev are the same button: the art may use either name
   Ref<TextField> text_page;
   FIELDS_IN_CPP
 

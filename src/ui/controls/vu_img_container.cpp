@@ -68,7 +68,8 @@ void VuImgContainer::fill(const Ref<NetImg>& loader, const std::string& src) {
   wait(true);
   pending_ = loader;
   loadImg(loader, true, true, 0, false);
-  loader->addEventListener(Event::COMPLETE, on<&VuImgContainer::filled>(this));  // first: it may come at once
+  // Must come before load(), which may complete at once.
+  loader->addEventListener(Event::COMPLETE, on<&VuImgContainer::filled>(this));
   loader->load(src);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// A box for one picture: a display object or a file by path, stretched or fitted into it. Every fill and load replaces
-// what showed and cancels what was loading.
+// A box for one picture: a node, or a file loaded by path. The picture is stretched or fitted to the box. Each fill…
+// and load… function replaces the picture and cancels a load in progress.
 #include "framework/frames/net_img.h"
 #include "runtime/display/clip.h"
 #include "ui/controls/ui_component.h"
@@ -11,19 +11,19 @@ class VuImgContainer : public UIComponent {
   Ref<Clip> mc_waiting;  // plays while a picture loads
   FIELDS(UIComponent, rare(mc_waiting))
 
-  bool alphaMode = false;  // fade pictures in
-  int sideModeH = 0;       // 1: at the left edge, above: at the right one
-  int sideModeV = 0;       // 1: at the top edge, above: at the bottom one
+  bool alphaMode = false;  // fades pictures in
+  int sideModeH = 0;       // 1: at the left edge; greater: at the right edge
+  int sideModeV = 0;       // 1: at the top edge; greater: at the bottom edge
   bool cryptoMode = NetImg::globalImgCryptoMode;
 
-  void setSize(double w, double h);  // fixes the box, whatever the art's size
+  void setSize(double w, double h);  // gives the box a fixed size, whatever the art's size
 
-  // Stretched to the box less the padding on every side.
+  // Stretch the picture to the box, minus the padding on each side.
   void fillImg(const Ref<Node>& img, double padding = 0);
   void fillNetImg(const std::string& src, double padding = 0, bool errorTip = true);
   void fillNetBitImg(const std::string& src, double padding = 0, bool errorTip = true, bool smooth = true);
 
-  // With its own proportions, made smaller where it must be.
+  // Keep the picture's proportions, and shrink it if necessary.
   void loadImg(const Ref<Node>& img, bool center = true, bool keepInContainer = true, double padding = 1,
                bool autoReset = true);
   void loadNetImg(const std::string& src, bool center = true, bool keepInContainer = true, double padding = 1,
@@ -31,11 +31,11 @@ class VuImgContainer : public UIComponent {
   void loadNetBitImg(const std::string& src, bool center = true, bool keepInContainer = true, double padding = 1,
                      bool errorTip = true, bool smooth = true);
 
-  std::string imgSrc() const;  // of the picture that is loading, or empty
+  std::string imgSrc() const;  // path of the picture that is loading, or empty
 
   void onSkinComplete() override;
   void reset() override;
-  void dispose() override;  // ends a load, too
+  void dispose() override;  // also ends a load
 
  private:
   struct Placement {

@@ -1,6 +1,6 @@
 #pragma once
-// The cell of a list. It fills its skin in onData(), clears it in reset(), and asks its list to be selected; the list
-// alone decides on the mark.
+// The cell of a list. onData() fills its skin, and reset() clears it. The cell sends a request to be selected; only the
+// list changes the selection.
 //
 //   struct MailItem : VuSliderListItem { … void onData(const Value& mail) override; … };
 //   list_mail->setList<MailItem>(12, false, 90);
@@ -11,7 +11,7 @@ class VuButton;
 class VuListItem : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<VuButton> btn_select;  // shows the mark
+  Ref<VuButton> btn_select;  // shows the selection
   FIELDS_IN_CPP
 
   virtual void onData(const Value&) {}
@@ -19,12 +19,13 @@ class VuListItem : public UIComponent {
   void data(const Value& value) override;
   virtual bool selected() const { return selected_; }
   virtual void selected(bool on);
-  virtual void update();  // shows the same data anew
+  virtual void update();  // shows the same data again
 
   void sendSelect();
   void sendReleaseSelect();
-  void sendAutoSelectEvent();  // the one or the other
-  void addHoverStatus();       // hoverIn with the data's "src" while the pointer rests here, then hoverOut
+  void sendAutoSelectEvent();  // sends the request that changes the current state
+  // Sends hoverIn with the data's "src" when the pointer enters, and hoverOut when it leaves.
+  void addHoverStatus();
 
  protected:
   void created() override;
@@ -36,12 +37,12 @@ class VuListItem : public UIComponent {
   bool selected_ = false;
 };
 
-// The cell of VuSliderList, which takes it from a pool and resets it there.
+// The cell of a VuSliderList, which takes cells from a pool and resets them when they return there.
 class VuSliderListItem : public VuListItem {
  public:
   using VuListItem::VuListItem;
-  int itemCount = 0;  // its place in the data, from 1
-  int page = -1;      // of the list; −1: not placed
+  int itemCount = 0;  // position in the data, from 1
+  int page = -1;      // page of the list; −1: not placed
 
   using VuListItem::data;
   void data(const Value& value) override;

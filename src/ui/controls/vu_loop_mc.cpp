@@ -39,7 +39,7 @@ void VuLoopMC::stop() {
   if (mc) mc->stop();
 }
 void VuLoopMC::gotoAndPlay(int frame) {
-  looping_ = visible;  // or the next frame would start it from the beginning
+  looping_ = visible;  // otherwise the next frame would restart the clip
   if (mc) mc->gotoAndPlay(frame);
 }
 void VuLoopMC::gotoAndPlay(const std::string& label) {

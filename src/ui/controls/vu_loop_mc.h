@@ -1,5 +1,6 @@
 #pragma once
-// An art clip that loops while it is on the stage and visible, from its first frame each time, and else stands still.
+// An art clip that loops while it is visible on the stage, beginning with its first frame each time. Otherwise it is
+// stopped.
 #include "runtime/display/clip.h"
 #include "ui/controls/ui_component.h"
 
@@ -26,6 +27,6 @@ class VuLoopMC : public UIComponent {
   void created() override;
 
  private:
-  void follow();  // each frame, since `visible` is a plain field
+  void follow();  // called in each frame, because `visible` is a plain field
   bool looping_ = false;
 };

@@ -14,12 +14,12 @@ void VuMovie::created() {
 
 void VuMovie::skin(const Ref<Node>& art) {
   auto clip = std::dynamic_pointer_cast<Clip>(art);
-  if (!clip) return UIComponent::skin(art);  // a placeholder, or none
+  if (!clip) return UIComponent::skin(art);  // a placeholder, or null
   if (auto old = std::exchange(bitMovieClip, nullptr)) old->dispose();
   if (auto shared = Art::nameOf(*clip); !shared.empty()) {
     bitMovieClip = FF::getBMC(shared);
   } else {
-    double turn = std::exchange(clip->rotation, 0);  // or the frames would be turned, and then this as well
+    double turn = std::exchange(clip->rotation, 0);  // otherwise both the frames and this node would be rotated
     frameCollector = FrameCatcher::catchFrameCollector(clip);
     clip->rotation = turn;
     bitMovieClip = make<BitMovieClip>(frameCollector);

@@ -17,7 +17,7 @@ class VuMovie : public UIComponent {
   int totalFrames() const;
 
   Ref<BitMovieClip> bitMovieClip;
-  Ref<FrameCollector> frameCollector;  // none when the frames are shared with other clips
+  Ref<FrameCollector> frameCollector;  // null if the frames are shared with other clips
 
   void dispose() override;
 

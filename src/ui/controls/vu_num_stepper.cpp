@@ -6,7 +6,7 @@
 
 FIELDS_OF(VuNumStepper, UIComponent, rare(btn_add), rare(btn_sub), rare(text_num))
 
-// What is typed next takes the number's place.
+// Selects the number, so that typing replaces it.
 static void selectAll(TextField& number) { number.select(0, number.length()); }
 
 void VuLightNumStepper::hackUiMap(FieldMap& map) {
@@ -33,7 +33,8 @@ void VuNumStepper::typed() {
   setValue(Value(text_num->text()).whole());
   if (emptied) selectAll(*text_num);
 }
-int VuNumStepper::clamped(int v) const { return std::max(std::min(v, max_), min_); }  // the lower bound wins
+// The lower bound takes precedence.
+int VuNumStepper::clamped(int v) const { return std::max(std::min(v, max_), min_); }
 
 void VuNumStepper::set(int min, int max, int newStep) {
   minNum(std::min(min, max));

@@ -1,5 +1,5 @@
 #pragma once
-// A whole number between two bounds, changed by two buttons or typed. Sends "change" and "vuchange".
+// An integer between two bounds, which is changed by two buttons or typed. Sends "change" and "vuchange".
 #include "ui/controls/vu_light_button.h"
 
 class VuNumStepper : public UIComponent, public IEnabled {
@@ -11,8 +11,8 @@ class VuNumStepper : public UIComponent, public IEnabled {
 
   void set(int minNum, int maxNum, int step = 1);
   int value() const { return value_; }
-  void value(int v);     // tells nobody
-  void setValue(int v);  // tells of a change
+  void value(int v);     // sends no event
+  void setValue(int v);  // sends an event if the value changes
   int minNum() const { return min_; }
   void minNum(int v);
   int maxNum() const { return max_; }
@@ -20,11 +20,11 @@ class VuNumStepper : public UIComponent, public IEnabled {
   int step = 1;
 
   bool enabled() const override { return enabled_; }
-  void enabled(bool on);                      // off: the number stays as it is
-  void setTextInputAble(bool input = false);  // until the next change
+  void enabled(bool on);                      // false: the number can't be changed
+  void setTextInputAble(bool input = false);  // lasts until the next change
 
   void onSkinComplete() override;
-  void reset() override;  // to the lower bound
+  void reset() override;  // sets the lower bound
 
  private:
   int clamped(int v) const;

@@ -6,13 +6,13 @@
 #include "runtime/display/input.h"
 #include "ui/controls/vu_button.h"
 
-static constexpr double WHEEL = 14;  // px a frame, for a notch of the mouse's wheel; it glides ten times as far
+static constexpr double WHEEL = 14;  // px per frame for one notch of the mouse wheel; the list glides ten times as far
 
 void VuSliderList::onSkinComplete() {
   if (!mc_mask) mc_mask = standInFor("mc_mask");
   originalX = skin_->x;
   originalY = skin_->y;
-  if (mc_empty) mc_empty->visible = false;  // it may take a while to hear what there is
+  if (mc_empty) mc_empty->visible = false;  // the rows may come later
 }
 
 void VuSliderList::setList(const Maker& maker, int newPageSize, bool isHorizon, double newItemSpace, int newRowSize,
@@ -63,7 +63,7 @@ void VuSliderList::setDatas(const Value& rows) {
   if (stickInEnd && !canRoll) (horizon ? x : y) = (horizon ? originalX : originalY) + maxContainerLength;
   if (canRoll) EnterFrameDriver::getIns()->regist(on<&VuSliderList::step>(this));
   checkWithPosition();
-  if (held) startDrag();  // under the finger that still rests there
+  if (held) startDrag();  // because the touch is still down
 }
 
 void VuSliderList::resetView() {
@@ -120,7 +120,7 @@ void VuSliderList::buildPage(int page, bool autoRecycle) {
     cell->page = page;
     double along = index / rowSize * itemSpace, across = index % rowSize * rowSpace;
     cell->moveTo(horizon ? along : across, horizon ? across : along);
-    if (cell->btn_select) cell->btn_select->visible = showSelectBtn;  // unless its row hides it
+    if (cell->btn_select) cell->btn_select->visible = showSelectBtn;  // the cell's onData() may hide it again
     cell->data(row);
     cell->selected(isSelected(row));
     cell->addEventListener(UIEvent::SELECT, on<&VuSliderList::select>(this));
@@ -157,14 +157,15 @@ void VuSliderList::addRollSpeed(double speed) {
   EnterFrameDriver::getIns()->regist(on<&VuSliderList::step>(this));
 }
 
-// The gaps between the cells belong to the list: a finger may drag it there too.
+// The gaps between the cells also belong to the list, so that they can be dragged.
 Node* VuSliderList::targetAt(Point local) {
   auto hit = UIComponent::targetAt(local);
   if (hit || !canRoll || !takesTaps) return hit;
   return mc_mask->hitsContent(mc_mask->toLocal(toStage(local))) ? this : nullptr;
 }
 
-// By whole pixels of the screen: otherwise each part of a row rounds its own way, and rows shiver while they glide.
+// Draws the list at whole screen pixels. Otherwise the parts of a row would be rounded differently, and rows would
+// shiver while they glide.
 void VuSliderList::drawContent(DrawList& list, const Pose& pose) {
   double scale = horizon ? pose.matrix.a : pose.matrix.d;
   if (!itemContainer || scale == 0 || !pose.matrix.upright()) return UIComponent::drawContent(list, pose);
@@ -187,7 +188,8 @@ void VuSliderList::startDrag() {
   Rect range = horizon ? Rect{maxContainerLength, 0, -maxContainerLength, 0}
                        : Rect{0, maxContainerLength, 0, -maxContainerLength};
   itemContainer->startMoveDrag(false, &range);
-  dragging_ = gesturer_->draging = true;  // from the press on: its end is no tap, which a lesson may swallow
+  // Counts as a drag from the press on. Otherwise the release would be a tap, which a tutorial could swallow.
+  dragging_ = gesturer_->draging = true;
 }
 
 bool VuSliderList::endDrag() {
@@ -212,8 +214,8 @@ void VuSliderList::step() {
 
 void VuSliderList::tapOver() {
   endDrag();
-  checkWithPosition();                                    // it may rest where the finger has just brought it
-  Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // the tap after this release still misses dragged cells
+  checkWithPosition();                                    // the list may stop where the touch has just moved it
+  Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // until then, cells ignore the tap that follows a drag
   if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The list of the game's scrolling screens: a window over a strip of cells that a finger drags and that glides on.
-// Cells exist only for the pages under the window and come from a pool, so hundreds of rows cost a few dozen cells.
+// The list of the game's scrolling screens: a window over a strip of cells, which can be dragged and then glides on.
+// Only the pages in view have cells, which come from a pool. So hundreds of rows need only a few dozen cells.
 //
 //   ui->list_mail->setList<MailItem>(12, false, 90);  // once
 //   ui->list_mail->setDatas(mails);
@@ -15,10 +15,11 @@ class VuSliderList : public UIComponent {
   using Maker = std::function<Ref<VuSliderListItem>()>;
 
   Ref<Node> mc_mask;   // the window
-  Ref<Node> mc_empty;  // shown once it is known that there are no rows
+  Ref<Node> mc_empty;  // shown after setDatas() without rows
   FIELDS(UIComponent, rare(mc_mask), rare(mc_empty))
 
-  // Once, after the skin. pageSize: cells that are placed together. A space of 0: the cell's own size.
+  // Call once, after the skin is set. `pageSize` is the number of cells that are placed together. A space of 0 means
+  // the cell's own size.
   template <class Item>
   void setList(int pageSize = 10, bool horizon = false, double itemSpace = 0, int rowSize = 1, double rowSpace = 0) {
     setList([] { return make<Item>(); }, pageSize, horizon, itemSpace, rowSize, rowSpace);
@@ -26,16 +27,17 @@ class VuSliderList : public UIComponent {
   void setList(const Maker& itemClass, int pageSize = 10, bool horizon = false, double itemSpace = 0, int rowSize = 1,
                double rowSpace = 0);
   void onSelect(const Listener& chosen) { addEventListener(UIEvent::SELECT, chosen); }
-  void setDatas(const Value& rows);                                    // the same list, not a copy; back to the start
-  void refresh(const Value& newDatas = {}, bool resetSelect = false);  // keeps place and selection
+  // Refers to `rows` without copying them; scrolls back to the start.
+  void setDatas(const Value& rows);
+  void refresh(const Value& newDatas = {}, bool resetSelect = false);  // keeps position and selection
   void reset() override;
-  void setMcEmpty(const Ref<Node>& clip);  // another one, left where it stands on the screen
+  void setMcEmpty(const Ref<Node>& clip);  // replaces mc_empty; the clip keeps its place on the screen
 
-  double process_value() const;  // how far it has scrolled, in pixels; can be tweened
+  double process_value() const;  // how far the list has scrolled, in px; can be tweened
   void process_value(double offset);
   double process_max() const;
   double process_pageSize() const { return maskLength; }
-  void addRollSpeed(double speed);  // pixels a frame
+  void addRollSpeed(double speed);  // px per frame
 
   int multiSelectedMax = 1;  // 1: single selection, 0: none
   bool showSelectBtn = true;
@@ -48,20 +50,20 @@ class VuSliderList : public UIComponent {
   void releaseAllSelect();
   void selectAll();
 
-  bool stickInEnd = false;       // short content stands at the window's end
-  bool sendEventSwitch = false;  // "vuchange" in every frame of movement
-  int checkRollMinLength = 20;   // px of dragging from which on a release is no tap
+  bool stickInEnd = false;       // content shorter than the window is placed at the window's end
+  bool sendEventSwitch = false;  // sends "vuchange" in every frame of movement
+  int checkRollMinLength = 20;   // px of dragging, from which on the release isn't a tap
   double rollSpeed = 0, rollK = 0.9;
 
-  // As setList() and setDatas() found them.
+  // Set by setList() and setDatas().
   bool horizon = false, canRoll = false;
   double originalX = 0, originalY = 0, maskLength = 0, itemSpace = 0, rowSpace = 0, pageLength = 0;
-  double maxContainerLength = 0;  // the container's lowest place
+  double maxContainerLength = 0;  // the container's lowest position
   int pageSize = 0, rowSize = 1, pageMax = 0, itemDatasLength = 0;
   Value itemDatas;
   Ref<VuSprite> itemContainer;
   std::vector<Ref<VuSliderListItem>> items;  // the cells that are placed
-  std::vector<int> curPages;                 // whose cells they are
+  std::vector<int> curPages;                 // the pages that they belong to
 
   void checkWithPosition();  // builds the pages in view
   void buildPage(int page, bool autoRecycle = true);
@@ -82,7 +84,7 @@ class VuSliderList : public UIComponent {
   void mark(const Value& row, bool on);
   void press();
   void startDrag();
-  bool endDrag();  // whether there was one
+  bool endDrag();  // returns true if there was a drag
   void step();
   void select(Event& request);
   void release(Event& request);

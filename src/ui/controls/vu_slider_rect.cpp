@@ -11,7 +11,7 @@ void VuSliderRect::onSkinComplete() {
   if (btn_min) btn_min->onClick(on<&VuSliderRect::minHandler>(this));
   if (btn_max) btn_max->onClick(on<&VuSliderRect::maxHandler>(this));
   if (btn_rect) btn_rect->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
-  if (img_rect) img_rect->tappable(false);  // it lies over the track
+  if (img_rect) img_rect->tappable(false);  // it covers the track
   img_icon->childrenTakeTaps = false;
   img_icon->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
 }
@@ -41,7 +41,7 @@ void VuSliderRect::release(PointerEvent& event) {
 
 void VuSliderRect::endDrag() {
   dragging_ = false;
-  auto stage = Stage::getIns();  // it may have been disposed meanwhile
+  auto stage = Stage::getIns();  // not stage(), because this control may have left the stage
   stage->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&VuSliderRect::follow>(this));
   stage->removeEventListener(MobiEvent::MOUSE_UP(), on<&VuSliderRect::release>(this));
 }

@@ -1,5 +1,5 @@
 #pragma once
-// A level slider for a share from 0 to 1. Sends "vuslide" while it is dragged and "vuchange" at the end.
+// A horizontal slider for a share from 0 to 1. Sends "vuslide" while it is dragged, and "vuchange" at the end.
 #include <limits>
 
 #include "ui/controls/vu_light_button.h"
@@ -16,11 +16,11 @@ class VuSliderRect : public UIComponent {
   FIELDS_IN_CPP
 
   double value() const { return value_; }  // NaN until it is set
-  void setValue(double share);             // tells nobody; a finger that drags wins
-  void changeValue(double share);          // tells
+  void setValue(double share);             // sends no event; a drag in progress takes precedence
+  void changeValue(double share);          // sends "vuchange"
   double getValue(double min, double max) const { return min + (max - min) * value_; }
   int getInt(double min, double max) const;                             // the nearest whole number
-  void movable(bool on) { img_icon->visible = childrenTakeTaps = on; }  // off where there is nothing to choose
+  void movable(bool on) { img_icon->visible = childrenTakeTaps = on; }  // false if there is nothing to choose
   bool dragging() const { return dragging_; }
 
   void minHandler() { changeValue(0); }
@@ -36,6 +36,6 @@ class VuSliderRect : public UIComponent {
   void show();
   double value_ = std::numeric_limits<double>::quiet_NaN();
   bool dragging_ = false;
-  double dragged_ = 0;  // where the finger left it, whatever was set meanwhile
-  int finger_ = 0;      // that drags; others change nothing
+  double dragged_ = 0;  // value at the touch's last position, even if setValue() was called meanwhile
+  int finger_ = 0;      // the touch that drags; others are ignored
 };

@@ -12,7 +12,7 @@ std::vector<Ref<VuButton>> VuSwitch::makeButtons() {
 std::vector<Ref<VuButton>> VuLightSwitch::makeButtons() {
   auto all = bindNumbered<VuLightButton>("btn_");
   for (auto& button : all)
-    button->addEventListener(PointerEvent::CLICK, on<&VuLightSwitch::clicked>(this));  // in touch mode too
+    button->addEventListener(PointerEvent::CLICK, on<&VuLightSwitch::clicked>(this));  // also in touch mode
   return {all.begin(), all.end()};
 }
 

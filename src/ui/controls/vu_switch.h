@@ -1,6 +1,6 @@
 #pragma once
-// One choice out of several: the art's buttons btn_1, btn_2, … of which one is selected (tabs, sort keys, levels).
-// A choice by the player sends "vuchange" and then "vuselect", one by code only "vuchange".
+// A choice between the art's buttons btn_1, btn_2, …, of which one is selected (tabs, sort keys, levels). A choice by
+// the player sends "vuchange" and then "vuselect", a choice by code only "vuchange".
 #include <map>
 
 #include "ui/controls/ui_event.h"
@@ -14,10 +14,10 @@ class VuSwitch : public UIComponent {
   void selectFlag(int number);  // from 1
   void selectByValue(const Value& value);
   int flag() const { return flag_; }  // number of the selected button; 0: none
-  Value value() const;                // its value
-  void releaseAll();                  // none is selected, all can be pressed; sends nothing
+  Value value() const;                // value of the selected button
+  void releaseAll();                  // deselects and enables all buttons; sends no event
 
-  void setValue(int number, const Value& value);  // by itself each button's value is its number
+  void setValue(int number, const Value& value);  // by default, a button's value is its number
   void setValueArr(const Value::List& values);
   template <class... V>
   void setValues(const V&... values) {
@@ -26,7 +26,7 @@ class VuSwitch : public UIComponent {
   void setEnabled(int number, bool enabled = false);
 
   std::map<int, Value> values;
-  std::vector<Ref<VuButton>> buttons;  // number 1 comes first
+  std::vector<Ref<VuButton>> buttons;  // button 1 comes first
 
   void onSkinComplete() override;
 

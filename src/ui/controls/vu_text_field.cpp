@@ -7,7 +7,7 @@ VuTextField::VuTextField(Ref<Node> skin, bool centerP, bool autoTextSize)
 
 void VuTextField::onSkinComplete() {
   if (!text_text) return;
-  text_text->fits(false);  // it grows instead
+  text_text->fits(false);  // the field grows instead
   maxWidth = text_text->width();
 }
 
@@ -38,7 +38,7 @@ void VuTextField::autoSize() {
 
 void VuTextField::readUrl(const std::string& url, bool fillAsHtml) {
   fillAsHtml_ = fillAsHtml;
-  if (loader_) loader_->stopLoad();  // the last one asked for counts
+  if (loader_) loader_->stopLoad();  // only the latest request counts
   loader_ = make<VuStringLoader>();
   loader_->load(url, on<&VuTextField::urlRead>(this), {}, on<&VuTextField::urlFailed>(this));
 }

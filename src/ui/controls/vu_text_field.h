@@ -1,6 +1,5 @@
 #pragma once
-// A label that takes its text as data, centres it if wanted, and is as large as its text up to the width it was drawn
-// with.
+// A label whose data is its text. It can centre the text, and adapts its size to the text, up to its width in the art.
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 
@@ -16,7 +15,7 @@ class VuTextField : public UIComponent {
   double maxWidth = 0;
 
   std::string text() const;
-  void text(const std::string& s);  // becomes the data
+  void text(const std::string& s);  // also sets the data
   std::string htmlText() const;
   void htmlText(const std::string& html);
   void readUrl(const std::string& url, bool fillAsHtml = false);

@@ -1,5 +1,6 @@
 #pragma once
-// What shows beside a target while the pointer rests on it. TipDriver places it and fills it anew at each showing.
+// A tip beside a target, shown while the pointer is over the target. TipDriver places the tip and fills it again each
+// time.
 #include "framework/display/vu_sprite.h"
 #include "runtime/core/value.h"
 
@@ -15,7 +16,7 @@ struct ITip {
 
 class BaseTip : public VuSprite, public ITip {
  public:
-  int space = 10;  // between the tip and what it belongs to
+  int space = 10;  // px between the tip and its target
 
   void importData(const Value& data) override { data_ = data; }
   void resetData() override { data_ = {}; }

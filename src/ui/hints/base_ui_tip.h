@@ -1,5 +1,5 @@
 #pragma once
-// Tips with the common background, as large as their content.
+// Tips with the common background, which has the size of their content.
 #include "ui/controls/ui_component.h"
 #include "ui/controls/vu_9_grid.h"
 #include "ui/hints/base_tip.h"
@@ -10,7 +10,7 @@ class BaseUITip : public BaseTip {
 
   Ref<Vu9Grid> bg;
 
-  void importData(const Value& data) override;  // goes to the content
+  void importData(const Value& data) override;  // passes the data on to the content
   void resetData() override;
   double tipWidth() const override { return content_->width(); }
   double tipHeight() const override { return content_->height(); }
@@ -20,7 +20,7 @@ class BaseUITip : public BaseTip {
   Ref<UIComponent> content_;
 };
 
-// Its data is the text, which may hold markup.
+// A tip whose data is its text, which may contain markup.
 class TextTip : public BaseUITip {
  public:
   explicit TextTip(bool center = true);

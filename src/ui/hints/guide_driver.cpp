@@ -26,7 +26,7 @@ void GuideDriver::startUp(const std::string& guideIconUI) {
   guideIconContainer = AppLayer::app()->LAYER_MOUSE;
   guideMovContainer = AppLayer::app()->LAYER_AD;
   guideIcon = FF::getMC(guideIconUI);
-  if (!guideIcon) guideIcon = make<Clip>();  // the taps are guided all the same
+  if (!guideIcon) guideIcon = make<Clip>();  // taps are guided even without the picture
   guideIcon->stop();
 }
 
@@ -42,9 +42,10 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
     }
   }
   guideIcon->scaleX =
-      centre.x > StageLocator::stageRight() - HAND_WIDTH ? -1 : 1;  // at the edge it comes from the left
+      centre.x > StageLocator::stageRight() - HAND_WIDTH ? -1 : 1;  // at the right edge, the hand comes from the left
   guideIcon->play();
-  bool underWay = active_ && move_ && move_->running();  // and the target sways: a leap there would show no way
+  // If the target sways meanwhile, the hand keeps gliding instead of jumping there.
+  bool underWay = active_ && move_ && move_->running();
   retween(move_, guideIcon, moveTo ? 1 : underWay ? 0.3 : 0, {To::x(centre.x), To::y(centre.y)});
   guideIconContainer->addChild(guideIcon);
   target_ = {centre.x - rect.width * areaScale / 2, centre.y - rect.height * areaScale / 2, rect.width * areaScale,
@@ -61,7 +62,8 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
   guideRect({r.x - addX + floatX, r.y - addY + floatY, r.width + addX, r.height + addY}, tipui, moveTo);
 }
 
-// Buttons hear the first finger alone: beside a resting thumb another one's tap would do nothing.
+// Buttons react only to the first touch. While a thumb rests on the screen, a tap of another finger would have no
+// effect.
 bool GuideDriver::hits(const PointerEvent& tap, const Node* hearer) const {
   if (!target_.contains({tap.stageX, tap.stageY})) return false;
   return !node_ || (target_.contains(Input::pointer()) && node_->contains(hearer));
@@ -73,8 +75,8 @@ bool GuideDriver::swallows(const PointerEvent& tap, const Node* hearer) {
   return guide->active_ && !guide->traceMode && !guide->hits(tap, hearer);
 }
 
-// A tap without any answer would seem like a game that hangs, so the pointer shows the way from there. The target's own
-// handler runs after the step has ended, and may begin the next one.
+// A tap without any response would look like a frozen game, so the pointer moves from there to the target. The target's
+// own handler runs after the step has ended, and may begin the next step.
 void GuideDriver::filter(PointerEvent& event) {
   if (swallows(event, dynamic_cast<Node*>(event.target))) {
     guideIcon->x = event.stageX;

@@ -1,5 +1,5 @@
 #pragma once
-// The tutorial's pointer: shows where to tap next, and swallows every tap elsewhere until one lands there.
+// The tutorial's pointer. It shows where to tap next, and swallows all taps elsewhere until the player taps there.
 #include "runtime/display/clip.h"
 
 class PointerEvent;
@@ -12,19 +12,20 @@ class GuideDriver : public Singleton {
   Ref<Container> guideIconContainer, guideMovContainer;  // the mouse layer, the ad layer
   Ref<Clip> guideIcon;
   Ref<Clip> guideTipIcon;
-  const Rect* targetRect() const { return active_ ? &target_ : nullptr; }  // none while no step is active
+  const Rect* targetRect() const { return active_ ? &target_ : nullptr; }  // null if no step is active
   bool traceMode = false;                                                  // any tap completes the step
 
   void startUp(const std::string& guideIconUI = "ui.GuideIcon");
-  // A step on a rectangle in stage coordinates. tipui: art class of a hint beside it. moveTo: the pointer glides there.
-  // areaScale: the share of the rectangle around its centre that counts.
+  // Starts a step on a rectangle in stage coordinates. `tipui` is the art class of a hint beside it. With `moveTo`, the
+  // pointer glides there. `areaScale` is the share of the rectangle, around its centre, that accepts taps.
   void guideRect(Rect rect, const std::string& tipui = "", bool moveTo = false, double areaScale = 0.8);
-  // A step on what a node shows. add: moves its left and top edges out; float: moves it all.
+  // Starts a step on the bounds of a node. `addX` and `addY` move the left and top edges outwards. `floatX` and
+  // `floatY` move the whole rectangle.
   void guideDisplay(const Ref<Node>& display, const std::string& tipui = "", bool moveTo = false, int addX = 0,
                     int addY = 0, int floatX = 0, int floatY = 0);
-  // Only taps that reach this node end the current step from now on. Where none is named, the rectangle alone counts.
+  // From now on, only taps that reach this node end the current step. Without a node, any tap in the rectangle does.
   void aim(const Ref<Container>& node) { node_ = node; }
-  // Whether a tap lies beside the current step's target, or another node than that hears it: then nobody shall.
+  // True if a tap must have no effect, because it misses the current step's target or would reach another node.
   static bool swallows(const PointerEvent& tap, const Node* hearer);
   void curGuideComplete();
   void addGuideMovie(const std::string& type, const Callback<>& onComplete);

@@ -1,5 +1,5 @@
 #pragma once
-// A tutorial clip that is stepped through with taps. Frames labelled "click…" wait for a tap on the clip itself.
+// A tutorial clip that the player steps through with taps. Frames labelled "click…" wait for a tap on the clip itself.
 #include "framework/display/vu_sprite.h"
 #include "runtime/display/clip.h"
 

@@ -15,7 +15,7 @@ Ref<TextTip> TipCenter::textTipLeft() {
 }
 
 void TipCenter::registTextTip(const Ref<Node>& target, const std::string& text, int direction) {
-  constexpr std::string_view BREAK = "<br/>";  // lists end each of their lines with one
+  constexpr std::string_view BREAK = "<br/>";  // removed at the end, because lists end each line with it
   auto shown = text.ends_with(BREAK) ? text.substr(0, text.size() - BREAK.size()) : text;
   TipDriver::getInstance()->regist(target, textTip(), shown, direction);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Tips that are texts: two of them serve every target.
+// Text tips. Two shared tips serve all targets.
 #include "ui/hints/base_ui_tip.h"
 #include "ui/hints/tip_driver.h"
 
@@ -15,7 +15,7 @@ class TipCenter : public Singleton {
   static void remove(const Ref<Node>& target);
   static void hide(const Ref<Node>& target);
 
-  Ref<Vu9Grid> createBackground();  // its border lies outside the tip's place
+  Ref<Vu9Grid> createBackground();  // its border extends beyond the tip's bounds
 
  private:
   Ref<TextTip> textTip_, textTipLeft_;

@@ -1,9 +1,9 @@
 #pragma once
-// Shows the tip of whatever the pointer rests on, and takes it away when the pointer or the target leaves. Most tips
-// are texts: see TipCenter.
+// Shows the tip of the node under the pointer, and hides it when the pointer or the node leaves. Most tips are texts:
+// see TipCenter.
 #include "ui/hints/base_tip.h"
 
-// Where a tip stands; the MOBI ones keep clear of the finger.
+// Where a tip appears. The MOBI directions leave room for the player's finger.
 namespace TipDirectionType {
 enum : int {
   NORMAL = 0,
@@ -30,18 +30,18 @@ class TipDriver : public Singleton {
 
   int normalDirectionType = TipDirectionType::RIGHT_DOWN;
 
-  // Before the first tip. Without a container they go to LAYER_TIP.
+  // Call before the first tip. Without a container, tips go to LAYER_TIP.
   void startup(int normalDirection = TipDirectionType::RIGHT_DOWN, const Ref<Container>& container = nullptr);
 
-  // Again for the same target: replaces what it has. A target may end without being removed here.
-  // onObj: beside the target instead of the pointer. onMouse: follows the pointer. delay: ms; phones take the usual
-  // 100 as none.
+  // Registers a tip for a target, and replaces an earlier one. A target may be destroyed without remove(). `onObj`
+  // shows the tip beside the target instead of the pointer. With `onMouse`, the tip follows the pointer. `delay` is in
+  // ms; on phones, the default of 100 counts as 0.
   void regist(const Ref<Node>& target, const Ref<BaseTip>& tip, const Value& data = {}, int direction = 0,
               bool onObj = false, bool onMouse = true, int delay = 100);
   void remove(const Ref<Node>& target);
 
-  Ref<BaseTip> showTip(const Ref<Node>& target);  // now; none for a target without a tip
-  Ref<BaseTip> hideTip(const Ref<Node>& target);  // none when nothing was shown
+  Ref<BaseTip> showTip(const Ref<Node>& target);  // shows it now; returns null if the target has no tip
+  Ref<BaseTip> hideTip(const Ref<Node>& target);  // returns null if the tip wasn't shown
   bool isOnTip(const Ref<Node>& target) const;
 
   void tipIn(const Ref<BaseTip>& tip, int direction = 0, const Ref<Node>& target = nullptr);
@@ -51,10 +51,10 @@ class TipDriver : public Singleton {
   struct Entry;
   Ref<Entry> find(const Node* target) const;
   void over(Event& event);
-  void out(Event& event);  // the pointer leaves, or the target does
+  void out(Event& event);  // called when the pointer or the target leaves
   Ref<Container> container_;
   std::unordered_map<const Node*, Ref<Entry>> entries_;
   Ref<BaseTip> current_;
   Weak<Node> shownFor_;
-  size_t tidyAt_ = 64;  // entries whose targets are gone are dropped when there are that many
+  size_t tidyAt_ = 64;  // number of entries at which those of destroyed targets are removed
 };
