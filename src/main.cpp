@@ -1,4 +1,5 @@
-// The game's program: the phones' edition in a window, or `desktop`. `phone cht`: in traditional Chinese.
+// The game's program. `phone` shows the edition for phones in a window, `desktop` the one for desktops. `phone cht`
+// uses traditional Chinese.
 #include <unistd.h>
 
 #include <cstdio>

@@ -1,5 +1,5 @@
 #pragma once
-// What nearly every source file reads, compiled once. Files still include what they use.
+// Headers that nearly every source file uses, compiled once. Source files still include what they use.
 #include <algorithm>
 #include <array>
 #include <cmath>

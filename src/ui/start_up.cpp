@@ -13,8 +13,8 @@
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
-// On phones all of the app's area. StageLocator's own is rounded and may end a little before it does: the picture grows
-// by as much, or black lines would stay above and below.
+// On phones, the whole area of the app. StageLocator's own area is rounded and may end slightly before that. The
+// picture is enlarged by the difference, because black lines would otherwise remain at the top and the bottom.
 static Rect laidOut(const Stage& stage) {
   if (!MobiTools::isMobi()) return {0, 0, stage.stageWidth(), stage.stageHeight()};
   Point whole = StageLocator::unscaledStage();
@@ -23,14 +23,15 @@ static Rect laidOut(const Stage& stage) {
   return {(stage.stageWidth() - width) / 2, (stage.stageHeight() - height) / 2, width, height};
 }
 
-// The screens are laid out once. A window of another shape has room beside that, where nothing shall show or take taps.
+// The screens are laid out once. In a window of another shape there is room beside the layout, where nothing may show
+// or take taps.
 static void keepToLayout() {
   auto stage = Stage::getIns();
   auto& all = stage->safeArea = laidOut(*stage);
   Ref<Node> whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
   stage->addChild(whole);
   AppLayer::app()->mask(whole);
-  // StageLocator's area is rounded: at its edge, taps would pass beside the covers.
+  // StageLocator's area is rounded, so taps at its edge would miss the covers.
   for (auto& cover : {whole, Ref<Node>(PopCenter::getIns()->mask()), Blacker::getIns()->view}) {
     cover->x = all.x;
     cover->y = all.y;
@@ -45,8 +46,9 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   StageDriver::autoScaleMode();
   stage->addChild(AppLayer::app());
   PopCenter::getIns()->startup(AppLayer::app()->LAYER_PANEL);
-  PopCenter::getIns()->resizeMode = false;  // or a resize would shrink the mask from the whole screen to the stage
-  // "fs1" and "fs2" stop short of the ends of very tall screens, where cameras and round corners are.
+  // Otherwise a resize would shrink the mask from the whole screen to the stage.
+  PopCenter::getIns()->resizeMode = false;
+  // "fs1" and "fs2" end before the top and bottom of very tall screens, where cameras and rounded corners are.
   StageLocator::autoFull(stage->designSize.x, stage->designSize.y,
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
   keepToLayout();

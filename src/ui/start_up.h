@@ -1,6 +1,6 @@
 #pragma once
-// Brings up what every screen stands on: stage and layers, the popup stack, tips, the back key, and the art packages
-// named. Programs, tours and tests call it once after Application::start().
+// Starts what every screen needs: stage and layers, the popup stack, tips, the back key, and the given art packages.
+// Programs, tours and tests call it once, after Application::start().
 #include <string>
 #include <vector>
 

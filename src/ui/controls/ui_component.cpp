@@ -139,7 +139,8 @@ void UIComponent::bind(Container& art, const Field& field) {
     art.addChildAt(held, art.childIndex(child.get()));
     standWhere(*held, *child);
   } else {
-    logLine(className(*this) + "::" + std::string(field.name), "isn't what the art has there:", className(*child));
+    logLine(className(*this) + "::" + std::string(field.name),
+            "has another type than the child in the art:", className(*child));
   }
 }
 

@@ -60,7 +60,8 @@ void FileTools::bakFile(const File& file, const File& root, const std::string& p
   file.copyTo(root.child("autoBackupFiles/" + name));
 }
 
-// What a dialog answers to: remembers the folder under the flag, writes what is to be saved, then tells.
+// Receives the choice in a file dialog. Remembers the folder under `flag`, writes the data to be saved, and then calls
+// the callbacks.
 namespace {
 struct Choice : Object {
   std::string flag;

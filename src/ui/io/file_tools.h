@@ -1,6 +1,6 @@
 #pragma once
-// Whole files, read and written at once, and the desktop's windows for choosing them. A failure throws FileError unless
-// it says otherwise: test exists() first.
+// Reads and writes whole files at once, and opens the desktop's file dialogs. Errors throw FileError unless noted:
+// check exists() first.
 #include "runtime/core/event.h"
 #include "runtime/system/file_dialog.h"
 
@@ -14,7 +14,7 @@ class FileTools {
   static File documentsDirectory() { return File::resolve("documents:/"); }
   static File userDirectory() { return File::resolve("user:/"); }
 
-  // The target is a file, or `filePath` in a folder that exists.
+  // The target is a file, or `filePath` in an existing folder.
   static File silentSaveDirector(const File& positionOrDirector, const std::string& directorName = "");
   static void silentSaveTextFile(const File& positionOrFile, const std::string& data, const std::string& filePath = "");
   static void silentSaveBytes(const File& file, const std::string& data) { file.write(data); }
@@ -22,18 +22,19 @@ class FileTools {
   static void silentSavePNGFile(const File& positionOrFile, const Bitmap& bitmapdata, const std::string& filePath = "");
   static std::string readFileText(const File& file) { return file.read(); }
   static std::string readFileBytes(const File& file) { return file.read(); }
-  static Value readFileObject(const File& file);  // JSON; none, and a line in the log, when it isn't
+  static Value readFileObject(const File& file);  // reads JSON; returns null and logs an error if it isn't valid
 
-  static void removeFile(const File& file);  // a failure is shown to the player
-  // With those in its folders, but without paths that hold one of the texts.
+  static void removeFile(const File& file);  // shows a dialog if it fails
+  // Includes the files in subfolders. Leaves out paths that contain one of the texts.
   static std::vector<File> findAllFile(const File& file, const std::vector<std::string>& exceptFiles = {});
-  static void bakFile(const File& file, const File& root, const std::string& pre = "");  // into autoBackupFiles/
+  // Copies `file` into autoBackupFiles/ below `root`, under a new name with the date.
+  static void bakFile(const File& file, const File& root, const std::string& pre = "");
   static bool containsFile(const File& parent, const File& child) { return !child.relativeTo(parent).empty(); }
   static File fullPath(const File& file) { return File::at(file.systemPath()); }
   static std::string fullFlag(const std::string& flag) { return flag + "_WIXSave"; }
 
-  // Windows for choosing, which answer later, or never when the player cancels. Each opens where the last one with its
-  // flag was left, unless a position is given.
+  // File dialogs. They call the handler later, or never if the player cancels. Each dialog opens in the folder that was
+  // last used with its flag, unless a position is given.
   using Filters = std::vector<FileDialog::Filter>;
   static const FileDialog::Filter filterImg, filterArt;
   static void viewDirector(const File* position = nullptr, const Callback<const File&>& handler = {},
@@ -44,7 +45,7 @@ class FileTools {
   static void viewMultiFile(const File* position = nullptr, const Callback<const std::vector<File>&>& handler = {},
                             const std::string& flag = "", const std::string& title = "请选择目标文件",
                             const Filters& typeFilters = {});
-  // Writes the text before it answers.
+  // Writes the text before it calls the handler.
   static void viewSaveStringFile(const File* positionOrFile = nullptr, const Callback<const File&>& handler = {},
                                  const std::string& data = "", const std::string& filePath = "",
                                  const std::string& flag = "", const std::string& title = "请选择保存位置");

@@ -28,11 +28,11 @@ HttpRemote::HttpRemote(std::string url, std::string sendData, const Callback<con
       patience_(make<Scope>()) {}
 
 void HttpRemote::start() {
-  if (cleared_) return logLine("【HttpRemote】", publicAddress(url), "has failed and wasn't made for a retry");
+  if (cleared_) return logLine("【HttpRemote】", publicAddress(url), "has failed and can't be sent again");
   dropLoader();
   if (overTime_ > 0) patience_->after(int(overTime_), on<&HttpRemote::timedOut>(this));
   loader_ = make<HttpLoader>();
-  // The load holds this request until it ends.
+  // Keeps this request alive until the load ends.
   loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
   loader_->addEventListener(Event::IO_ERROR, on<&HttpRemote::fail>(this).kept());
   noteLine("【loadURL】 " + publicAddress(url));
@@ -76,6 +76,6 @@ void HttpRemote::dropLoader() {
   patience_->end();
   if (auto loader = std::exchange(loader_, nullptr)) {
     loader->close();
-    loader->removeListeners();  // they hold this request
+    loader->removeListeners();  // they keep this request alive
   }
 }

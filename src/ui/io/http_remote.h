@@ -1,6 +1,6 @@
 #pragma once
-// One HTTP POST. It knows nothing of servers or envelopes, and can be started again with the same bytes when the player
-// asks for a retry.
+// One HTTP POST request. It knows nothing about servers or envelopes, and can be sent again with the same bytes if the
+// player chooses to retry.
 #include "runtime/core/event.h"
 
 class HttpLoader;
@@ -15,24 +15,24 @@ struct HttpRemoteContentType {
 class HttpRemote : public Object {
  public:
   static constexpr const char *TRADITIONAL_DATAFORMAT = "traditional", *JSON_DATAFORMAT = "jsonDataFormat";
-  static inline bool traceMode = false;  // replies go into the log, without their secrets
+  static inline bool traceMode = false;  // logs replies, without their secrets
   using Headers = std::vector<std::pair<std::string, std::string>>;
 
-  // `dataFormat` sets the content type: "text", "binary", "variables", or one of the two above. An `overTime` of 0 or
-  // less: no time-out.
+  // `dataFormat` sets the content type: "text", "binary", "variables", or one of the two constants above. `overTime` is
+  // the time-out in ms; 0 or less means none.
   HttpRemote(std::string url, std::string sendData, const Callback<const std::string&>& callBackFun = {},
              const Callback<ErrorEvent&>& errorFun = {}, Headers requestHeaders = {}, double overTime = 1500,
              const std::string& dataFormat = "text");
 
-  // Later with the reply, or with an error. In retry mode it may be called again after an error, and sends the same
-  // bytes; the reply is told once.
+  // Sends the request, and calls back later with the reply or an error. In retry mode, start() may be called again
+  // after an error, and sends the same bytes. Only one reply is reported.
   void start();
   const std::string& data() const { return sendData_; }
 
   const std::string url;
-  Callback<const std::string&> _callBackFun;                   // its owner may replace it before start()
-  bool retryMode = false;                                      // an error leaves it ready for another start
-  bool cryptoMode = false, waiting = true, errorBack = false;  // the owner's marks
+  Callback<const std::string&> _callBackFun;                   // the owner may replace it before start()
+  bool retryMode = false;                                      // allows another start() after an error
+  bool cryptoMode = false, waiting = true, errorBack = false;  // for the owner's own use
 
  private:
   void completed();
@@ -44,6 +44,6 @@ class HttpRemote : public Object {
   const double overTime_;
   Callback<ErrorEvent&> errorFun_;
   Ref<HttpLoader> loader_;
-  const Ref<Scope> patience_;  // it doesn't run out while the program is in the background
+  const Ref<Scope> patience_;  // the time-out, which pauses while the program is in the background
   bool cleared_ = false;
 };

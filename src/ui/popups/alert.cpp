@@ -8,11 +8,11 @@
 #include "ui/popups/screen_center.h"
 #include "ui/popups/yes_no_panel.h"
 
-// A dialog that is open already shows the new message once the old one is answered.
+// If the dialog is already open, it shows the new message once the player has answered the old one.
 static void popAgain(const Ref<TRELYesNoPanel>& dialog) {
   auto center = PopCenter::getIns();
   if (center->topPanel() == dialog) return;
-  if (dialog->showing()) dialog->baseShowOut();  // under others: comes to the top
+  if (dialog->showing()) dialog->baseShowOut();  // if other panels cover the dialog, it moves to the top
   center->popPanel(dialog);
 }
 

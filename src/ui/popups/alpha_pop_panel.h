@@ -6,7 +6,7 @@ class Tween;
 
 class AlphaPopPanel : public BasePopPanel {
  public:
-  // Seconds; 0: at once, negative: as SysSetting has it.
+  // In seconds. 0 shows or hides the panel at once; a negative time means the default in SysSetting.
   explicit AlphaPopPanel(double showTime = -1, double hideTime = -1);
   double panelShowTime, panelHideTime;
 

@@ -1,4 +1,4 @@
-// StageLocator::autoFull: fits a game drawn at a fixed size to the screen, and the popups' mask with it.
+// StageLocator::autoFull: fits a game of a fixed design size to the screen, together with the mask behind popups.
 #include "framework/device/mobi_tools.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"

@@ -1,6 +1,7 @@
 #pragma once
-// The first layer of every screen and popup: shown or not, the four events, input only while fully shown. Above it come
-// BasePopPanel (keeps its place on the stage), AlphaPopPanel (fades) and TRELPopPanel (what game panels derive from).
+// The base class of all screens and popups. It knows whether the panel is shown, sends four events, and accepts input
+// only while the panel is fully shown. Derived from it are BasePopPanel (keeps its place on the stage), AlphaPopPanel
+// (fades) and TRELPopPanel (the base of the game's panels).
 #include "framework/channel.h"
 #include "framework/display/vu_sprite.h"
 
@@ -9,10 +10,10 @@ class Scope;
 class PanelEvent : public Event {
  public:
   using Event::Event;
-  static constexpr auto SHOW_IN = "showin";           // a show starts
-  static constexpr auto SHOW_IN_END = "showinend";    // it is fully shown and takes input
-  static constexpr auto SHOW_OUT = "showout";         // closing starts; the popup stack drops it
-  static constexpr auto SHOW_OUT_END = "showoutend";  // closed, about to be disposed
+  static constexpr auto SHOW_IN = "showin";           // the panel starts to appear
+  static constexpr auto SHOW_IN_END = "showinend";    // the panel is fully shown and takes input
+  static constexpr auto SHOW_OUT = "showout";         // the panel starts to close; the popup stack removes it
+  static constexpr auto SHOW_OUT_END = "showoutend";  // the panel has closed and is about to be disposed of
 };
 
 class BasePanel : public VuSprite {
@@ -21,7 +22,7 @@ class BasePanel : public VuSprite {
   virtual void showIn();
   virtual void showOut();
   void dispose() override;
-  // The same for panels that play their own closing animation: this at once, showOutEnd() at its end.
+  // For panels with a closing animation of their own: call baseShowOut() when it starts, and showOutEnd() when it ends.
   void baseShowOut();
 
  protected:
@@ -29,7 +30,7 @@ class BasePanel : public VuSprite {
   virtual void showInEnd();
   virtual void showOutEnd();
 
-  // Listens until the panel closes: to a broadcast, or to the events of another.
+  // Listens until the panel closes, to a broadcast or to the events of another object.
   template <class... A, class Heard>
   void whileShown(const Channel<A...>& channel, const Heard& listener) {
     subscriptions_.add(channel, listener);
@@ -38,9 +39,9 @@ class BasePanel : public VuSprite {
     subscriptions_.add(sender, type, listener);
   }
 
-  Scope& scope();  // of this showing: its delays and ticks end when the panel closes
+  Scope& scope();  // its timers end when the panel closes
 
-  void hidden();         // ends what lasts one showing
+  void hidden();         // ends everything that lasts for one showing
   bool closed_ = false;  // since the last show began
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// A panel that stays in the middle of the stage whatever the window's size.
+// A panel that stays in the middle of the stage, whatever the window's size.
 #include "ui/popups/base_panel.h"
 
 class BasePopPanel : public BasePanel {
@@ -8,6 +8,6 @@ class BasePopPanel : public BasePanel {
 
  protected:
   void created() override;
-  // Runs while the base is created, so before the panel's own created(), and at every resize.
+  // Called while the base class is created, so before the panel's own created(), and at every resize.
   virtual void stageResizeAndKeepInCenter();
 };

@@ -35,16 +35,18 @@ void Blacker::show(const Callback<>& callback) {
   showing = true;
   if (auto holder = container.lock()) holder->addChild(refTo(this));
   addEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
-  yieldToDialogs();  // or, hidden by the last one, it would let the second tap of this frame through
+  // An earlier dialog may have left the black hidden. Until it is visible again, taps would get through.
+  yieldToDialogs();
   onShowed = callback;
   retween(fade_, refTo(this), transTime * (1 - alpha), {To::alpha(1)}, {.onComplete = on<&Blacker::showed>(this)});
 }
 
-// What happens behind the black may fail and ask the player, who must see the question.
+// Code that runs behind the black may fail and ask the player something, so dialogs must stay visible.
 void Blacker::yieldToDialogs() {
   auto dialog = std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel());
   visible = !dialog;
-  // Covers again as soon as the stack has dropped it, or it would let the second tap of that frame through.
+  // Covers the screen again as soon as the popup stack has removed the dialog. Otherwise the second tap of that frame
+  // would get through.
   if (dialog) dialog->addEventListener(PanelEvent::SHOW_OUT, on<&Blacker::yieldToDialogs>(this), false, -1);
 }
 

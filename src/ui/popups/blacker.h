@@ -1,5 +1,6 @@
 #pragma once
-// The shared fade to black:  Blacker::getIns()->show(on<&Start::buildBattle>(this)), then hide() when it stands.
+// The shared fade to black. Call Blacker::getIns()->show(on<&Start::buildBattle>(this)), and hide() when the new screen
+// is ready.
 #include "runtime/display/node.h"
 
 class Tween;
@@ -9,13 +10,13 @@ class Blacker : public Container {
   explicit Blacker(Ref<Container> container = nullptr, double transTime = 0.5);
   static Ref<Blacker> getIns();
 
-  Weak<Container> container;  // start-up gives it one
-  double transTime;           // seconds of a whole fade
+  Weak<Container> container;  // set at start-up
+  double transTime;           // seconds for a full fade
   bool showing = false;
   Ref<Node> view;
   Callback<> onShowed, onHided;
 
-  // A fade replaces one that still runs, callback included, and takes the time of the rest of the way.
+  // A new fade replaces a running one, including its callback, and takes only the time for the rest of the way.
   void show(const Callback<>& onShowed = {});
   void hide(const Callback<>& onHided = {});
   void changeView(const Ref<Node>& dis);

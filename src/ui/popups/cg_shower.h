@@ -1,5 +1,5 @@
 #pragma once
-// Pictures one after the other, one a tap. The caller places and adds it.
+// Shows pictures one after the other. Each tap shows the next one. The caller places and adds this node.
 #include "framework/display/vu_sprite.h"
 
 class NetBitImg;
@@ -13,7 +13,7 @@ class CGShower : public VuSprite {
   std::vector<std::string> imgArr;
 
   void init(std::vector<std::string> paths, const Callback<>& onComplete = {});
-  void disposeHandler();  // as onComplete it removes the show at its end
+  void disposeHandler();  // can be used as onComplete, to remove the show at its end
   void dispose() override;
 
  private:

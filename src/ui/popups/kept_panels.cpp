@@ -9,5 +9,5 @@ void KeptPanels::add(const Ref<TRELPopPanel>& panel) {
 
 void KeptPanels::end() {
   for (auto& one : std::exchange(all_, {}))
-    if (auto panel = one.lock()) panel->removeIns();  // one that still fades out goes after that
+    if (auto panel = one.lock()) panel->removeIns();  // a panel that is still fading out is destroyed afterwards
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Panels that are kept for their next showing (TRELPopPanel::buffMode). When the keeper leaves they end, and with them
-// whatever they still show of him; the next getIns() makes others.
+// Panels that are kept for the next time they are shown (TRELPopPanel::buffMode). When the keeper logs out they are
+// destroyed, because they may still show that keeper's data. The next getIns() creates new ones.
 #include <vector>
 
 #include "runtime/core/object.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The frames of a clip, each faded in, held and faded out. A click skips one, or with `quick` all.
+// Shows the frames of a clip, each faded in, held and faded out. A click skips one frame, or with `quick` all of them.
 #include "framework/display/vu_sprite.h"
 #include "framework/effects/tween_effects.h"
 #include "runtime/display/clip.h"
@@ -15,7 +15,7 @@ class LogoShow : public VuSprite {
   Ref<AlphaEffect> effect;
   bool onceClick;
 
-  Ref<LogoShow> start();  // after a stop, from the frame that was shown
+  Ref<LogoShow> start();  // after stop(), continues with the frame that was shown
   void stop();
   void onComplete();
 

@@ -13,7 +13,7 @@
 void PopCenter::startup(const Ref<Container>& container) {
   container_ = container;
   mask_ = createMask(true);
-  mask_->name = "beside";  // for tours: a tap beside the top panel
+  mask_->name = "beside";  // tours tap this name to tap beside the top panel
   StageDriver::getInstance()->regist(on<&PopCenter::resizeMask>(this));
 }
 
@@ -31,10 +31,10 @@ void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
   panel->addEventListener(PanelEvent::SHOW_OUT, on<&PopCenter::panelCloses>(this));
   container_->addChild(panel);
   resetMask();
-  Input::mouseLeft();  // what it rests on lies beneath now: a tip there would stay over the panel
+  Input::mouseLeft();  // the new panel covers the node under the mouse, whose tip would otherwise stay above the panel
   try {
     panel->showIn();
-  } catch (...) {  // or the mask would stay over everything, with nothing above it
+  } catch (...) {  // otherwise the mask would cover everything, without a panel above it
     drop(*panel);
     panel->removeFromStage();
     throw;
@@ -82,7 +82,7 @@ void PopCenter::closeAll(bool immediately) {
 
 void PopCenter::closeLeft() {
   for (auto& panel : std::exchange(closing_, {}))
-    if (find(panel.get()) == stack_.end()) panel->showOut();  // else it has been opened again meanwhile
+    if (find(panel.get()) == stack_.end()) panel->showOut();  // unless it has been opened again meanwhile
 }
 
 // ---- the mask --------------------------------------------------------------------------------------------------

@@ -1,6 +1,6 @@
 #pragma once
-// The stack of open popups. They lie in one container in the order in which they were shown, with one dim mask right
-// below the top one: what lies under it is dark and takes no taps.
+// The stack of open popups. They are in one container, in the order in which they were shown. A mask lies right below
+// the top popup: everything under it is dark and takes no taps.
 #include <optional>
 #include <vector>
 
@@ -12,28 +12,28 @@ class PopCenter : public Singleton {
  public:
   static Ref<PopCenter> getIns() { return getInstanceOrCreate<PopCenter>(); }
   static Ref<PopCenter> getInstance() { return getIns(); }
-  void startup(const Ref<Container>& container);  // after StageDriver's
+  void startup(const Ref<Container>& container);  // call after StageDriver::startup()
 
   static void POP(const Ref<BasePopPanel>& panel) { getIns()->popPanel(panel); }
-  void popPanel(const Ref<BasePopPanel>& panel);  // throws when it is on the stack already
+  void popPanel(const Ref<BasePopPanel>& panel);  // throws if it is already on the stack
   void closeAll(bool immediately = false);
-  Ref<BasePopPanel> topPanel() const;                                       // none when nothing is open
-  std::vector<Ref<BasePopPanel>> above(const Node* panel = nullptr) const;  // none: all. The lowest first
-  void raise(const Ref<BasePopPanel>& panel);                               // to the top, if it is open
+  Ref<BasePopPanel> topPanel() const;                                       // null if nothing is open
+  std::vector<Ref<BasePopPanel>> above(const Node* panel = nullptr) const;  // null: all panels. The lowest comes first
+  void raise(const Ref<BasePopPanel>& panel);                               // moves it to the top, if it is open
 
-  const Ref<Container>& mask() const { return mask_; }  // takes taps, also at alpha 0
+  const Ref<Container>& mask() const { return mask_; }  // takes taps, even at alpha 0
   double _maskbmAlpha() const;
   void setMaskAlpha(double level = -1);  // negative: setMaskAlphaNormal
-  void resetMaskAlpha();                 // as SysSetting has it
+  void resetMaskAlpha();                 // to the value in SysSetting
   double setMaskAlphaNormal = 0.6;
   bool resizeMode = true;  // the mask follows the stage's size
   void resetMask();
-  // For one panel, as long as it is open; a negative level is the normal one. Behind others it is as they want it.
+  // Sets how dark the mask is while this panel is on top. A negative level means the normal one.
   void dim(const Ref<BasePopPanel>& panel, double level = -1);
 
-  // A black layer over the stage that takes all taps, not shown yet.
+  // Creates a black layer of the stage's size that takes all taps. The caller adds it.
   Ref<Container> createMask(bool setAsPanelMask = false, double alpha = -1);
-  Ref<Container> createMaskWithNormalSet(double alpha = -1);  // placed like the popups' mask
+  Ref<Container> createMaskWithNormalSet(double alpha = -1);  // with the place and size of the popups' mask
 
   void traceInfo(double delay = 1000);  // logs what is open
 
@@ -50,7 +50,8 @@ class PopCenter : public Singleton {
   void writeInfo();
   Ref<Container> container_, mask_;
   Ref<BitmapView> dim_;
-  bool dimmed_ = false;                     // by a panel, so that it goes back when that one closes
+  // A panel has changed the mask's alpha, which is reset when that panel closes.
+  bool dimmed_ = false;
   std::vector<Open> stack_;                 // the top one last
-  std::vector<Ref<BasePopPanel>> closing_;  // by closeAll(), in the next frame
+  std::vector<Ref<BasePopPanel>> closing_;  // panels that closeAll() will close in the next frame
 };

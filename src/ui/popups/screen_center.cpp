@@ -52,7 +52,7 @@ void ScreenCenter::showMsg(const std::string& content, int time) {
 
 void ScreenCenter::next() {
   if (queue_.empty()) return;
-  InnerLoop::LeaveLoop outside;  // a fight's last words outlive it
+  InnerLoop::LeaveLoop outside;  // a battle's last messages stay after its end
   pace_->after(delay_, on<&ScreenCenter::next>(this));
   auto [content, time] = std::move(queue_.front());
   queue_.pop_front();
@@ -65,7 +65,7 @@ void ScreenCenter::next() {
   std::vector<Ref<ScreenMessage>> older;
   for (auto& shown : layer->children())
     if (auto one = std::dynamic_pointer_cast<ScreenMessage>(shown)) older.push_back(one);
-  for (auto& one : older)  // they make room by as much as the latest needs, or it would be hidden
+  for (auto& one : older)  // older messages move up by the height of the latest, or they would hide it
     tween(one->skin(), 0.25, {To::y(-older.back()->height()).by()});
   layer->addChild(message);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Toasts: short texts that come up near the middle, rise and fade, one every 350 ms. They lie above everything and take
-// no taps. Alert::showMsg() is the way in.
+// Toasts: short texts that appear near the middle, rise and fade, one every 350 ms. They are above everything else and
+// take no taps. Use Alert::showMsg() to show one.
 #include <deque>
 
 #include "framework/data/base_pool.h"
@@ -18,7 +18,7 @@ class ScreenMessage : public UIComponent {
   int time = 1600;  // ms of the rise
   void setContent(const std::string& htmlText);
   void hide();
-  void dispose() override;  // back to the pool
+  void dispose() override;  // returns the message to the pool
   void onAddToStage() override;
 
  protected:

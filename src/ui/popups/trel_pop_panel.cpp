@@ -40,7 +40,7 @@ Ref<VuButton> TRELPopPanel::wearWhole(const Ref<UIComponent>& skin) {
 
 void TRELPopPanel::wear(const Ref<UIComponent>& skin) {
   auto close = wearWhole(skin);
-  // The close button hangs over the panel's corner, so it must not count for the middle.
+  // The close button extends beyond the panel's corner, so it must not count when the panel is centred.
   auto holder = close ? close->parent() : nullptr;
   int depth = holder ? holder->childIndex(close.get()) : 0;
   if (holder) holder->removeChild(close);
@@ -90,15 +90,16 @@ void TRELPopPanel::closeBeside() {
   whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tapBeside>(this));
 }
 
-// The fade to black and the tutorial's pointer keep the key off as they do taps: what comes next counts on this panel
-// being there.
+// During a fade to black, or while the tutorial's pointer is active, the back key is ignored like taps, because the
+// next step relies on this panel.
 void TRELPopPanel::backKey() {
   if (Singleton::hasIns<Blacker>() && Blacker::getIns()->showing) return;
   if (Singleton::hasIns<GuideDriver>() && GuideDriver::getIns()->targetRect()) return;
   if (PopCenter::getIns()->topPanel().get() == this) closeHandler();
 }
 
-// Not while it fades in: the second tap of an impatient finger would close what the first one opened.
+// Ignored while the panel fades in. Otherwise the second of two quick taps would close the panel that the first one has
+// opened.
 void TRELPopPanel::tapBeside() {
   if (childrenTakeTaps) backKey();
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The base of the game's panels. One instance a class, made when it is first asked for and used again:
+// The base class of the game's panels. Each class has one instance, which is created on first use and then reused:
 //
 //   class StallPanel : public TRELPopPanel {
 //    public:
@@ -12,7 +12,7 @@
 //   };
 //   StallPanel::getIns()->popIn();
 //
-// docs/new-popup.md builds one from the drawing to the test.
+// docs/new-popup.md explains how to build one, from the drawing to the test.
 #include "ui/popups/alpha_pop_panel.h"
 
 class UIComponent;
@@ -22,19 +22,20 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
  public:
   using AlphaPopPanel::AlphaPopPanel;
 
-  static inline std::string closeSound;  // of all buttons that wear() finds; start-up names it here
+  static inline std::string closeSound;  // of all close buttons that wear() finds; set at start-up
 
-  bool buffMode = true;  // false: closing ends this instance, the next getIns() makes another
-  Ref<TRELPopPanel> openPanel() const { return openPanel_.lock(); }  // from which it was opened
+  bool buffMode = true;  // false: closing destroys this instance, and the next getIns() creates another
+  Ref<TRELPopPanel> openPanel() const { return openPanel_.lock(); }  // the panel that opened this one
   void openPanel(const Ref<TRELPopPanel>& opener) { openPanel_ = opener; }
 
   virtual void popIn();
-  virtual void popInWith(const Ref<TRELPopPanel>& opener = nullptr);  // none: the last opener stays
-  void comeBack(const Ref<TRELPopPanel>& opener = nullptr);           // below what came up meanwhile, unless it shows
-  virtual void init() {}            // at every showing, before it fades in: fill the panel, listen
-  void reset() override {}          // when it is put away for the next time: let go of what it showed
-  virtual void showOutAndRemove();  // closes and ends this instance
-  virtual void removeIns();         // the next getIns() makes another
+  virtual void popInWith(const Ref<TRELPopPanel>& opener = nullptr);  // null: keeps the last opener
+  // Shows this panel again, below the panels that were opened meanwhile. Does nothing if it is already shown.
+  void comeBack(const Ref<TRELPopPanel>& opener = nullptr);
+  virtual void init() {}            // called at every showing, before the fade-in: fill the panel, add listeners
+  void reset() override {}          // called when the panel is put away for reuse: release what it showed
+  virtual void showOutAndRemove();  // closes and destroys this instance
+  virtual void removeIns();         // the next getIns() creates another instance
 
   void showIn() override;
   void dispose() override;
@@ -42,15 +43,17 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
  protected:
   void stageResizeAndKeepInCenter() override {}
 
-  // For created(): adds the skin, with its panel in the middle of the screen, and has its btn_close close this.
+  // Call in created(). Adds the skin, places its panel in the middle of the screen, and makes its btn_close close this
+  // panel.
   void wear(const Ref<UIComponent>& skin);
-  Ref<VuButton> wearWhole(const Ref<UIComponent>& skin);  // for one that fills the screen, as drawn; gives that button
+  // For skins that fill the screen: keeps the skin where it is drawn, and returns its btn_close, or null.
+  Ref<VuButton> wearWhole(const Ref<UIComponent>& skin);
 
-  // For init(); each lasts one showing and acts only while this panel is on top.
-  void asPopup();               // dark behind it, and closed by the back key and beside it: the next three
+  // Call in init(). These functions apply until the panel closes, and only while it is on top.
+  void asPopup();               // calls the next three functions
   void closeOnBack();           // the device's back key calls closeHandler()
-  void closeBeside();           // so does a tap beside the panel
-  void dim(double level = -1);  // how dark it is behind this panel; negative: the normal 0.6
+  void closeBeside();           // a tap beside the panel calls closeHandler()
+  void dim(double level = -1);  // darkness behind this panel; negative: the normal 0.6
   virtual void closeHandler() { showOut(); }
 
  private:

@@ -1,5 +1,6 @@
 #pragma once
-// "One moment, please": a text and a looping animation over everything, while the server or a payment takes its time.
+// "One moment, please": a text and a looping animation above everything, while the player waits for the server or a
+// payment.
 //   PopCenter::POP(TRELWaitingPanel::getIns()->setPanel("正在进入服务器..."));
 #include "ui/controls/vu_bar.h"
 #include "ui/popups/trel_pop_panel.h"

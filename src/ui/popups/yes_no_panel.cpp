@@ -30,7 +30,7 @@ static Ref<YesNoPanelUI> makeUI(bool showCancel) {
   return make<YesNoPanelUI>(showCancel ? SysSetting::baseYesNoPanel : SysSetting::baseYesPanel);
 }
 
-// ---- a new one for every message -------------------------------------------------------------------------------
+// ---- a new panel for every message ----------------------------------------------------------------------------------
 
 YesNoPanel::YesNoPanel(DialogTexts texts, Callback<> onYes, Callback<> onNo, bool showCancel, bool callBackFirst)
     : texts_(std::move(texts)),
@@ -40,10 +40,10 @@ YesNoPanel::YesNoPanel(DialogTexts texts, Callback<> onYes, Callback<> onNo, boo
       callBackFirst_(callBackFirst) {}
 
 void YesNoPanel::created() {
-  AlphaPopPanel::created();  // still empty: the origin goes to the middle of the stage
+  AlphaPopPanel::created();  // the panel is still empty, so its origin moves to the middle of the stage
   ui = makeUI(showCancel_);
   ui->setTexts(texts_);
-  ui->x -= ui->width() / 2 + 4 * open_;  // each further one a little beside the last
+  ui->x -= ui->width() / 2 + 4 * open_;  // each further dialog is slightly offset from the last one
   ui->y -= ui->height() * 0.6 + 4 * open_;
   addChild(ui);
   if (ui->btn_yes) ui->btn_yes->onClick(on<&YesNoPanel::yes>(this));
@@ -52,7 +52,7 @@ void YesNoPanel::created() {
   counted_ = true;
 }
 
-// A callback that fails must not keep its dialog open: there may be no other way past it.
+// A callback that fails must not keep its dialog open, because the player may have no other way to continue.
 void YesNoPanel::yes(Event& click) {
   click.stop();
   auto callback = onYes_;
@@ -73,7 +73,7 @@ void YesNoPanel::dispose() {
   AlphaPopPanel::dispose();
 }
 
-// ---- one shared panel, filled again ----------------------------------------------------------------------------
+// ---- one shared panel for all messages ------------------------------------------------------------------------------
 
 void TRELYesNoPanel::created() {
   TRELPopPanel::created();
@@ -91,7 +91,7 @@ void TRELYesNoPanel::initPara(const DialogTexts& texts, const Callback<>& onYes,
   if (!showing()) questions_.clear();
   Question question{texts, onYes, onNo, callBackFirst};
   if (answering_)
-    questions_.push_front(question);  // it follows from the answer
+    questions_.push_front(question);  // the answer has led to this question, so it comes next
   else if (std::ranges::find(questions_, question) == questions_.end())
     questions_.push_back(question);
   ui->setTexts(questions_.front().texts);

@@ -1,11 +1,11 @@
 #pragma once
-// The dialogs behind Alert: a title, a message, one button or two. YesNoPanel and YesPanel are made anew for every
-// message, so that several can be open; the TREL kinds are one shared panel each, filled again.
+// The dialogs behind Alert: a title, a message, and one or two buttons. YesNoPanel and YesPanel are created for every
+// message, so several can be open. TRELYesNoPanel and TRELYesPanel are shared panels, which are filled again.
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 
 struct DialogTexts {
-  std::string title, content;  // the content may have markup
+  std::string title, content;  // the content may contain markup
   std::string yes = "确定", no = "取消";
   bool operator==(const DialogTexts&) const = default;
 };
@@ -14,7 +14,7 @@ class YesNoPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<VuButton> btn_yes, btn_no;
-  Ref<VuLightButton> lbtn_yes, lbtn_no;  // where the art has them, they stand in for the plain ones
+  Ref<VuLightButton> lbtn_yes, lbtn_no;  // if the art has them, they replace btn_yes and btn_no
   Ref<TextField> text_title, text_content;
   FIELDS_IN_CPP
   void onSkinComplete() override;
@@ -55,10 +55,10 @@ class TRELYesNoPanel : public TRELPopPanel {
   explicit TRELYesNoPanel(bool showCancel = true) : showCancel_(showCancel) {}
   static auto getInstance() { return Singleton::getInstanceOrCreate<TRELYesNoPanel>(); }
   Ref<YesNoPanelUI> ui;
-  // While it is open with another question, this one waits for its turn.
+  // If the dialog is open with another question, the new one waits for its turn.
   void initPara(const DialogTexts& texts, const Callback<>& onYes = {}, const Callback<>& onNo = {},
                 bool callBackFirst = true);
-  void withdraw(const CallbackName& onYes);  // what its question was about has been settled without an answer
+  void withdraw(const CallbackName& onYes);  // removes a question that no longer needs an answer
   void hideButton() { ui->showButtons(false); }
   void showButton() { ui->showButtons(true); }
   void init() override { closeOnBack(); }
@@ -79,7 +79,7 @@ class TRELYesNoPanel : public TRELPopPanel {
     bool callBackFirst;
     bool operator==(const Question&) const = default;
   };
-  std::deque<Question> questions_;  // the first one shows
+  std::deque<Question> questions_;  // the first one is shown
   bool showCancel_, answering_ = false;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// The resource configuration: every file that the game reads by id, in the order in which groups load. LoaderCenter
-// loads them.
+// The resource configuration: all files that the game reads by id, in the order in which their groups load.
+// LoaderCenter loads them.
 #include <map>
 
 #include "ui/resources/resource_vo.h"
@@ -11,10 +11,11 @@ class ConfigManager : public Singleton {
  public:
   static Ref<ConfigManager> getInstance() { return getInstanceOrCreate<ConfigManager>(); }
 
-  // Adds the entries of a configuration, and hands its settings to ParaCenter. `srcHack` maps ids to other paths.
+  // Adds the entries of a configuration, and passes its settings to ParaCenter. `srcHack` maps ids to replacement
+  // paths.
   void setup(const XmlNode& config, const Value& srcHack = {});
-  Ref<ResourceVo> getResource(const std::string& id) const;  // the first of that id, or none
-  std::string located(const std::string& src) const;         // what `srcHack` has put in the place of a configured path
+  Ref<ResourceVo> getResource(const std::string& id) const;  // the first one with this id, or null
+  std::string located(const std::string& src) const;         // the replacement from `srcHack`, or `src` itself
   void addResource(const Ref<ResourceVo>& resource) { resourceList_.push_back(resource); }
   std::vector<Ref<ResourceVo>> getResourceTeam(const std::string& team) const;
   std::vector<Ref<ResourceVo>> getResourceWhenStart() const;

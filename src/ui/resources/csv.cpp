@@ -5,7 +5,7 @@
 #include "ui/texts/string_utils.h"
 
 namespace {
-// Cuts at every `end` outside quotes; `add` gets each piece, and whether it goes on with the one before.
+// Splits the text at every `end` outside quotes. `add` gets each piece, and whether it continues the previous piece.
 void cut(const std::string& text, const std::string& end, const std::string& quote, const auto& add) {
   int quotes = 0;
   for (size_t at = 0; at <= text.size();) {

@@ -8,7 +8,7 @@
 #include "ui/resources/resource_type.h"
 #include "ui/resources/rm.h"
 
-// The map under a key of another; made when it isn't there.
+// Returns the map under a key of another map. Creates it if it is missing.
 static Value below(const Value& map, const std::string& key) {
   if (auto known = map.map()->find(key); known && known->map()) return *known;
   auto made = Value::object({});
@@ -16,7 +16,7 @@ static Value below(const Value& map, const std::string& key) {
   return made;
 }
 
-// A table holds texts and records: they go into everything but fields for objects.
+// A table contains only texts and records, so it can't fill fields that need objects.
 static void fillFields(IFields& object, const Value& record, const auto& refuse) {
   for (auto& field : fieldsOf(object).all) {
     std::string name(field.name);
@@ -35,7 +35,7 @@ void DM::importVo(const Ref<ResourceVo>& r) {
   auto& header = csv->header();
   auto depth = size_t(std::clamp(Value(r->param).num(), 1.0, double(header.size() + 1)) - 1);
   auto table = Value::object({});
-  for (size_t i = 1; i < csv->arr.size(); ++i) {  // the first record says what the columns mean
+  for (size_t i = 1; i < csv->arr.size(); ++i) {  // the first record explains the columns
     auto& row = csv->arr[i];
     auto field = [&](size_t at) { return at < row.size() ? row[at] : ""; };
     auto record = below(table, field(0));

@@ -1,5 +1,5 @@
 #pragma once
-// The records of CSV tables by key, built when a table arrives. A table with several key columns nests its records.
+// The records of CSV tables by key, built when a table is loaded. Tables with several key columns have nested records.
 #include "runtime/core/fields.h"
 
 class ResourceVo;
@@ -9,8 +9,8 @@ class DM : public Singleton {
   static Ref<DM> getInstance() { return getInstanceOrCreate<DM>(); }
 
   void importVo(const Ref<ResourceVo>& r);
-  // Key parts are joined by commas. A missing later part gives the record above it, and a line in the log. `inject`
-  // takes over the fields that the record has.
+  // The parts of a key are separated by commas. If a later part is missing, the record above it is returned and the log
+  // reports the key. `inject` gets the values of those of its fields that the record has.
   static Value get(const std::string& resourceId, const Value& key, IFields* inject = nullptr);
   const Value::Map& pool() const { return pool_; }
 

@@ -1,5 +1,6 @@
 #pragma once
-// The front for loading: any list, a named group of the configuration, or what is loaded at the start.
+// The entry point for loading: a list of resources, a named group of the configuration, or everything that is needed at
+// the start.
 #include "ui/resources/resource_loader.h"
 
 class Container;
@@ -11,16 +12,16 @@ class LoaderCenter : public Singleton {
   static Ref<LoaderCenter> getIns() { return getInstanceOrCreate<LoaderCenter>(); }
   static Ref<LoaderCenter> getInstance() { return getIns(); }
 
-  // Each call has a queue of its own, already started.
+  // Each call creates a queue of its own, which is already running.
   Ref<ResourceLoader> load(const std::vector<Ref<ResourceVo>>& list, const Callback<>& onSuccess = {},
                            const Callback<>& onProgress = {}, const ErrorCallback& onError = {});
   Ref<ResourceLoader> loadTeam(const std::string& team, const Callback<>& onSuccess = {},
                                const Callback<>& onProgress = {}, const ErrorCallback& onError = {});
-  // Without a progress callback a text tells how far it is, on the layer of tips or in the container given.
+  // Without a progress callback, a text shows the progress, on the layer of tips or in `infoContainer`.
   Ref<ResourceLoader> loadWhenStart(const Callback<>& onSuccess = {}, const Callback<>& onProgress = {},
                                     const ErrorCallback& onError = {}, const Ref<Container>& infoContainer = nullptr,
                                     bool showLoading = true);
-  const Ref<ResourceLoader>& rloader() const { return rloader_; }  // of the start list
+  const Ref<ResourceLoader>& rloader() const { return rloader_; }  // the loader of loadWhenStart()
 
  private:
   void showProgress();

@@ -1,28 +1,28 @@
 #pragma once
-// Loads a list of resources, one after another, and hands each to RM. A file that fails is tried again; when it keeps
-// failing, the list stops there and the error callback tells. One that runs is held until then.
+// Loads a list of resources, one after the other, and adds each to RM. A file that fails is tried again. If it keeps
+// failing, the list stops there and the error callback is called. A running loader stays alive until its list ends.
 #include "ui/resources/resource_vo.h"
 #include "ui/resources/vu_loader.h"
 
 class ResourceLoader : public VuLoader {
  public:
-  // A list without anything to load completes inside the call.
+  // If nothing in the list needs loading, it completes during this call.
   void load(const std::vector<Ref<ResourceVo>>& list, const Callback<>& onComplete = {},
             const Callback<>& onProgress = {}, const ErrorCallback& onError = {});
-  void stopLoad() override;  // stays where it is, and reports nothing more
+  void stopLoad() override;  // stops at the current file, without further callbacks
 
   int filesTotal() const { return int(list_.size()); }
-  int filesLoaded() const { return int(at_); }  // with those that were there already
+  int filesLoaded() const { return int(at_); }  // including those that were already loaded
   Ref<ResourceVo> curResource() const { return current_; }
   Ref<ResourceVo> getResource(const std::string& id) const;
-  void removeAllResource();  // from RM
+  void removeAllResource();  // removes the list's resources from RM
 
-  double bytesLoaded() const override;  // of the current file, as the next
+  double bytesLoaded() const override;  // of the current file, like bytesTotal()
   double bytesTotal() const override;
   double allBytesLoaded() const;
-  double allBytesTotal() const;  // of what is known so far
-  // Shares from 0 to 1. The first goes by bytes, of which not all are known before; the smart one takes every file for
-  // the same part.
+  double allBytesTotal() const;  // as far as the sizes are known
+  // Shares from 0 to 1. loadedPercent() counts bytes, but not all sizes are known in advance. smartLoadedPercent()
+  // gives every file the same weight.
   double loadedPercent() const;
   double smartLoadedPercent() const;
 

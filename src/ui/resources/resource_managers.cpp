@@ -38,7 +38,8 @@ Ref<ResourceVo> BaseResourceManager::remove(const std::string& id) {
 Ref<Node> ArtManager::getArt(const std::string& id) const { return getData(id).as<Node>(); }
 Ref<ResourceVo> ArtManager::remove(const std::string& id) {
   auto resource = BaseResourceManager::remove(id);
-  if (resource) Art::unload(make<ResourceVo>(resource->src)->id);  // packages are known by their files' names
+  // Art packages are registered by the names of their files.
+  if (resource) Art::unload(make<ResourceVo>(resource->src)->id);
   return resource;
 }
 

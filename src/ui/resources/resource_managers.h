@@ -1,6 +1,6 @@
 #pragma once
-// The managers of RM: each keeps the loaded resources of its types by id. An id that isn't there gives none, and a line
-// in the log.
+// The managers of RM. Each keeps the loaded resources of its types by id. If an id is unknown, they return null and log
+// it.
 #include <optional>
 #include <unordered_set>
 
@@ -16,10 +16,10 @@ struct XmlNode;
 
 class BaseResourceManager : public Object {
  public:
-  virtual void push(const Ref<ResourceVo>& resource);  // in place of an older one with its id
+  virtual void push(const Ref<ResourceVo>& resource);  // replaces an older one with the same id
   Ref<ResourceVo> getResource(const std::string& id) const;
   Value getData(const std::string& id) const;
-  virtual Ref<ResourceVo> remove(const std::string& id);  // and disposes it
+  virtual Ref<ResourceVo> remove(const std::string& id);  // also disposes of it
   bool hasResource(const std::string& id) const { return pool_.count(id) > 0; }
   const auto& pool() const { return pool_; }
 
@@ -30,7 +30,7 @@ class BaseResourceManager : public Object {
 class ArtManager : public BaseResourceManager {
  public:
   Ref<Node> getArt(const std::string& id) const;           // the root of the package
-  Ref<ResourceVo> remove(const std::string& id) override;  // its classes go too
+  Ref<ResourceVo> remove(const std::string& id) override;  // also unloads the classes of the package
 };
 
 class XmlManager : public BaseResourceManager {
@@ -38,29 +38,29 @@ class XmlManager : public BaseResourceManager {
   std::optional<XmlNode> getXML(const std::string& id) const;
 };
 
-class PicManager : public BaseResourceManager {  // shares its pixels with BitFactory, under the id
+class PicManager : public BaseResourceManager {  // shares its pixels with BitFactory, under the same id
  public:
   Ref<BitmapView> getPIC(const std::string& id) const;
-  void push(const Ref<ResourceVo>& resource) override;  // throws for what is no picture
+  void push(const Ref<ResourceVo>& resource) override;  // throws if it isn't a picture
   Ref<ResourceVo> remove(const std::string& id) override;
 };
 
 class TxtManager : public BaseResourceManager {
  public:
   std::string getTxt(const std::string& id) const;
-  Value getJson(const std::string& id) const;  // decoded anew at each call
+  Value getJson(const std::string& id) const;  // decoded again at each call
 };
 
 class CsvManager : public BaseResourceManager {
  public:
-  Ref<Csv> getCSV(const std::string& id) const;         // with the text parsed; none when the id isn't there
-  void push(const Ref<ResourceVo>& resource) override;  // DM takes its records
+  Ref<Csv> getCSV(const std::string& id) const;         // parses the text; null if the id is unknown
+  void push(const Ref<ResourceVo>& resource) override;  // also adds the records to DM
 };
 
 class SndManager : public BaseResourceManager {
  public:
-  // One that is held, a sound class of the art packages, or a file or address, which streams. What was found missing
-  // isn't looked for again.
+  // Returns a loaded sound, a sound class of the art packages, or a stream of a file or an address. Sounds that were
+  // found missing aren't looked for again.
   Ref<Sound> getSound(const std::string& id);
   void addSoundMap(const std::string& id, const Ref<Sound>& sound);
 

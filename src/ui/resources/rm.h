@@ -1,5 +1,5 @@
 #pragma once
-// The registry of loaded resources. Everything that reads a resource by id asks the manager of its type:
+// The registry of loaded resources. Code that reads a resource by id uses the manager of its type:
 //   RM::TXT->getJson("monster_info")
 #include <functional>
 #include <tuple>
@@ -22,12 +22,13 @@ class RM : public Singleton {
   static constexpr Access<ByteManager> BYTE{};
   static constexpr Access<TxtManager> TXT{};
 
-  // Hooks of start-up code: the path to request in place of a configured one, and the bytes of a replaced art package.
+  // Hooks that are set at start-up. The first returns the path to load instead of a configured one, the second the
+  // bytes of a replaced art package.
   static inline std::function<std::string(const std::string&src)> globalSrcHack, artSrcToBytesFunction;
 
   void add(const Ref<ResourceVo>& resource) { getMng(resource->type)->push(resource); }
   void remove(const Ref<ResourceVo>& resource) { getMng(resource->type)->remove(resource->id); }
-  Ref<BaseResourceManager> getMng(const std::string& type) const;  // unknown types are bytes
+  Ref<BaseResourceManager> getMng(const std::string& type) const;  // unknown types count as bytes
 
  private:
   template <class Manager>

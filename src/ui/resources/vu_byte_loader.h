@@ -1,10 +1,10 @@
 #pragma once
-// Loads raw bytes; also enciphered JSON, which TxtManager decodes.
+// Loads raw bytes. It also loads encrypted JSON, which TxtManager decodes.
 #include "ui/resources/vu_fetch_loader.h"
 
 class VuByteLoader : public VuFetchLoader {
  public:
-  bool jsonCryptoMode = false;  // this load is of an enciphered JSON table; other sources are requested as they are
+  bool jsonCryptoMode = false;  // this load is of an encrypted JSON table; other sources are requested unchanged
   Value getData() override;
 
  protected:

@@ -15,7 +15,7 @@ void VuDisplayLoader::doLoad() {
   try {
     bytes = cryptoMode ? NetImg::globalImgCryptoDecodeBytes(NetImg::globalImgCryptoGetBytes(path))
                        : RM::artSrcToBytesFunction(path);
-  } catch (const std::exception& error) {  // a hook that fails is a load that fails
+  } catch (const std::exception& error) {  // if a hook fails, the load fails
     logLine(publicAddress(path) + ":", error.what());
   }
   loader_->loadBytes(bytes, path);

@@ -1,12 +1,12 @@
 #pragma once
-// Loads pictures and art packages. The classes of a package can be made by name from then on.
+// Loads pictures and art packages. After that, the classes of a package can be created by name.
 #include "ui/resources/vu_loader.h"
 
 class ContentLoader;
 
 class VuDisplayLoader : public VuLoader {
  public:
-  bool cryptoMode = false;   // a disguised picture, read through the hooks of NetImg
+  bool cryptoMode = false;   // an encrypted picture, which is read through the hooks of NetImg
   bool binaryMode = false;   // a package read through RM::artSrcToBytesFunction
   Value getData() override;  // a BitmapView, or the root of the package
   void stopLoad() override;

@@ -1,5 +1,5 @@
 #pragma once
-// What loaders of text and of bytes share: a file or address fetched as a whole.
+// Shared by the loaders of text and of bytes, which load a whole file or address at once.
 #include "ui/resources/vu_loader.h"
 
 class Fetcher;
@@ -12,7 +12,8 @@ class VuFetchLoader : public VuLoader {
 
  protected:
   void created() override;
-  // Requests the path, or where its enciphered file lies while the cipher mode is on.
+  // Requests the path, or, if the file is encrypted and the mode for that is on, the place where the encrypted file is
+  // stored.
   void fetch(const std::string& path, bool enciphered);
   Ref<Fetcher> urlLoader_;
 };

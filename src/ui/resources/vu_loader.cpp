@@ -4,7 +4,7 @@
 #include "runtime/system/http.h"
 #include "ui/resources/rm.h"
 
-// The loads that run. They are held here; what still runs when the program ends is stopped.
+// Keeps running loads alive. Stops those that are left when the program ends.
 struct RunningLoads : Singleton {
   std::vector<Ref<VuLoader>> all;
   static Ref<RunningLoads> getIns() { return getInstanceOrCreate<RunningLoads>(); }

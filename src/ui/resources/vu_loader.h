@@ -1,7 +1,7 @@
 #pragma once
-// One load with its callbacks: the base of the loaders by kind of content. ResourceType tells which one a resource
-// needs. A load that runs is held until it ends; its callbacks are forgotten first, so that they may start the next one
-// on the same loader.
+// One load with its callbacks: the base class of the loaders for each kind of content. ResourceType selects the loader
+// for a resource. A running load stays alive until it ends. It removes its callbacks before it calls them, so that they
+// can start the next load on the same loader.
 #include "runtime/core/event.h"
 
 class VuLoader : public Object {
@@ -10,10 +10,10 @@ class VuLoader : public Object {
 
   void load(const std::string& src, const Callback<>& onComplete = {}, const Callback<>& onProgress = {},
             const ErrorCallback& onError = {});
-  virtual Value getData() { return {}; }  // what was loaded; none when it can't be deciphered
+  virtual Value getData() { return {}; }  // what was loaded; null if it can't be decrypted
   virtual void stopLoad();                // ends it without a callback
   virtual double bytesLoaded() const { return 0; }
-  virtual double bytesTotal() const { return 0; }  // 0 when unknown
+  virtual double bytesTotal() const { return 0; }  // 0 if unknown
   const std::string& src() const { return src_; }
 
  protected:
@@ -21,10 +21,10 @@ class VuLoader : public Object {
   void completeHandler();
   void errorHandler(ErrorEvent& error);
   void progressHandler();
-  void removeHandler();  // forgets the callbacks
-  // Hears the events of what does the loading, and stays alive until removeHandler().
+  void removeHandler();  // removes the callbacks
+  // Listens to the object that does the loading, and keeps this loader alive until removeHandler().
   void follow(const Ref<Dispatcher>& source);
-  static std::string hooked(const std::string& src);  // by RM::globalSrcHack
+  static std::string hooked(const std::string& src);  // the path that RM::globalSrcHack returns for it
 
   std::string src_;
   Callback<> onComplete_, onProgress_;

@@ -1,22 +1,22 @@
 #pragma once
-// Loads text: XML, CSV, JSON, plain. Enciphered files are deciphered when their text is asked for.
+// Loads text: XML, CSV, JSON or plain text. Encrypted files are decrypted by getData().
 #include <functional>
 
 #include "ui/resources/vu_fetch_loader.h"
 
 class VuStringLoader : public VuFetchLoader {
  public:
-  // Hooks of start-up code, for all texts. While the mode is off, files are read as plain ones.
+  // Hooks that are set at start-up, for all texts. While the mode is off, files are read as unencrypted ones.
   static inline bool globalCryptoMode = false;
-  static std::function<std::string(const std::string& text)> globalCryptoModeFunction;  // at first textDecodeString
+  static std::function<std::string(const std::string& text)> globalCryptoModeFunction;  // by default textDecodeString
   static inline std::function<std::string(const std::string& src)> globalCryptoModeSrcHash;
   static inline std::function<Value(const std::string& bytes)> globalJsonCryptoModeFunction;
-  static inline std::string textKey;  // of the enciphered texts; a setting of the edition
+  static inline std::string textKey;  // of encrypted texts; a setting of the edition
 
-  // Base64, AES under textKey, zlib. Throws when it isn't that.
+  // Decodes Base64, AES with textKey, and zlib. Throws if the text has another form.
   static std::string textDecodeString(const std::string& str);
 
-  bool cryptoMode = false;  // this load is of an enciphered text
+  bool cryptoMode = false;  // this load is of an encrypted text
   Value getData() override;
 
  protected:

@@ -39,7 +39,7 @@ void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
     fadeToNext();
   } else if (status == VuSound::PAUSED) {
     mysound->stop();
-    begin(sound, on<&BgmPlayer::paused>(this));  // lets itself be heard, and waits
+    begin(sound, on<&BgmPlayer::paused>(this));  // fades in, and then pauses again
   } else {
     begin(sound);
   }
@@ -54,7 +54,7 @@ void BgmPlayer::switched() {
 }
 
 void BgmPlayer::paused() {
-  if (next_) {  // it was on its way, and is what continues
+  if (next_) {  // the next track was about to start, so it is the one to continue later
     mysound->stop();
     mysound = std::exchange(next_, nullptr);
     share(0);
@@ -66,7 +66,7 @@ void BgmPlayer::paused() {
 }
 
 void BgmPlayer::pause() {
-  if (stopping_) return;  // and doesn't continue afterwards
+  if (stopping_) return;  // the track ends anyway, and doesn't continue after the pause
   endFade();
   if (!playing()) return;
   pausing_ = true;
@@ -81,7 +81,7 @@ void BgmPlayer::continu() {
     status = VuSound::PLAYING;
     mysound->continu();
   }
-  if (playing()) fade(1, fadeTime_);  // also when it was only on its way out
+  if (playing()) fade(1, fadeTime_);  // also if the fade-out of pause() hadn't ended yet
 }
 
 void BgmPlayer::stop(const Callback<>& onStopped) {

@@ -1,5 +1,6 @@
 #pragma once
-// Plays one music track at a time, endlessly. Tracks fade in and out, and one after the other.
+// Plays one music track at a time, endlessly. Tracks fade in and out. A new track begins when the old one has faded
+// out.
 #include "runtime/time/tween.h"
 #include "ui/sound/vu_sound.h"
 
@@ -9,15 +10,15 @@ class BgmPlayer : public Singleton {
   static Ref<BgmPlayer> getIns() { return getInstance(); }
 
   Ref<VuSound> mysound;
-  int status = VuSound::STOPPED;  // PLAYING until a fade-out has ended
+  int status = VuSound::STOPPED;  // stays PLAYING until a fade-out has ended
   Callback<> onStop;
 
   void play(const Ref<VuSound>& sound = nullptr, const Callback<>& onStop = {});
   void pause();
   void continu();
-  void stop(const Callback<>& onStop = {});  // nothing plays: the callback waits for the next track's end
+  void stop(const Callback<>& onStop = {});  // if nothing is playing, `onStop` is called at the end of the next track
   bool playing() const { return status == VuSound::PLAYING; }
-  bool pausing() const { return pausing_; }  // still heard, but on its way out
+  bool pausing() const { return pausing_; }  // still audible, but fading out
   void setDelay(int ms) { fadeTime_ = ms; }
   double volume() const { return volume_; }
   void volume(double v);
@@ -34,8 +35,9 @@ class BgmPlayer : public Singleton {
   void fadeToNext();
   void switched();
   int fadeTime_ = 500;
-  double volume_ = 1, share_ = 0;  // of the volume, which fades move: so it can be changed meanwhile
-  bool stopping_ = false;          // fades out for good
+  // Fades change only the share of the volume, so that the volume can be changed meanwhile.
+  double volume_ = 1, share_ = 0;
+  bool stopping_ = false;  // fading out to stop, not to pause
   bool pausing_ = false;
   Ref<VuSound> next_;
   Ref<Tween> fade_;

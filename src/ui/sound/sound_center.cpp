@@ -33,7 +33,7 @@ Ref<VuSound> SoundCenter::getVuSound(const std::string& name, bool hack) {
 
 Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double pan, int channel, bool count, int loop) {
   if (!effectEnable || given.empty()) return nullptr;
-  InnerLoop::LeaveLoop outside;  // what is heard never changes a fight
+  InnerLoop::LeaveLoop outside;  // sounds must not influence a battle
   auto name = globalSoundSrcHack ? globalSoundSrcHack(given) : given;
   if (name.find(',') != std::string::npos && name[0] != ',') name = oneOf(name);
   bool capped = SysSetting::maxSoundChannel < NO_CAP;
@@ -97,7 +97,7 @@ void SoundCenter::setBgmEnable(bool enable) {
     bgmEnable = true;
     if (auto name = remembered_; !name.empty()) bgmPlay(name, {}, true);
   } else {
-    auto name = bgmIsPlaying() ? playing_ : "";  // the variant that plays comes back, not another one
+    auto name = bgmIsPlaying() ? playing_ : "";  // the variant that is playing comes back, not another one
     bgmStop();
     remembered_ = name;
     bgmEnable = false;

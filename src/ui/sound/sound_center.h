@@ -1,6 +1,6 @@
 #pragma once
-// All sound of the game: effects by name and one music track, with their switches and volumes.
-// A name is a resource id, a sound of an art package or a file; "a,b,c" picks one of them.
+// All sounds of the game: effects by name and one music track, with their switches and volumes. A name is a resource
+// id, a sound of an art package, or a file. For "a,b,c", one of them is chosen at random.
 #include <functional>
 #include <unordered_map>
 
@@ -11,31 +11,32 @@ class SoundCenter : public Singleton {
   static Ref<SoundCenter> getIns();
   static Ref<SoundCenter> getInstance() { return getIns(); }
 
-  static inline std::function<std::string(const std::string&)> globalSoundSrcHack;  // from a name to what plays
+  // Returns the name of the sound to play instead.
+  static inline std::function<std::string(const std::string&)> globalSoundSrcHack;
 
-  // None when effects are off or there is no such sound. A numbered channel holds one sound: a new one stops it.
-  // loop: number of playbacks.
+  // Returns null if effects are off or the sound doesn't exist. A numbered channel plays one sound: a new one stops the
+  // old one. `loop` is the number of playbacks.
   Ref<VuSound> play(const std::string& name, double volume = 1, double pan = 0, int channel = -1, bool count = true,
                     int loop = 1);
   void stopSound(int channel);
   Ref<VuSound> getVuSound(const std::string& name, bool hack = false);
 
   void bgmPlay(const std::string& name, const Callback<>& onStop = {}, bool restartSame = false);
-  void bgmStop(const Callback<>& onStop = {});  // and forgets the track
+  void bgmStop(const Callback<>& onStop = {});  // also forgets the track
   void bgmPause();
   void bgmContinue();
   bool bgmIsPlaying() const;
 
   double bgmVolume() const { return bgmVolume_; }
   void bgmVolume(double v);
-  double effectVolume = 1;                                         // of sounds that start from now on
-  bool bgmEnable = true, effectEnable = true, vocalEnable = true;  // read them; these switch:
-  void setBgmEnable(bool enable);                                  // on: the track asked for last starts anew
+  double effectVolume = 1;                                         // for sounds that start from now on
+  bool bgmEnable = true, effectEnable = true, vocalEnable = true;  // only read these; to change them, use:
+  void setBgmEnable(bool enable);                                  // true: restarts the track that was last requested
   void setEffectEnable(bool enable) { effectEnable = enable; }
-  void setVocalEnable(bool enable) { vocalEnable = enable; }  // callers that play voices look at it
+  void setVocalEnable(bool enable) { vocalEnable = enable; }  // code that plays voices checks vocalEnable
 
-  void pause();   // everything, when the app goes to the background
-  void resume();  // what pause() switched off
+  void pause();   // pauses everything, when the app goes to the background
+  void resume();  // restores what pause() has switched off
 
   std::unordered_map<int, Ref<VuSound>> soundChannel;
 
@@ -45,7 +46,7 @@ class SoundCenter : public Singleton {
  private:
   void effectEnded(const std::string& name);
   double bgmVolume_ = 1;
-  std::unordered_map<std::string, int> counts_;  // of sounds that play, by name; only while there is a cap
-  std::string remembered_, playing_;             // the music asked for last, with its variants; the chosen one
+  std::unordered_map<std::string, int> counts_;  // playing sounds by name, counted only if there is a cap
+  std::string remembered_, playing_;             // the requested music with its variants; the chosen variant
   bool pausedBgm_ = false, pausedEffects_ = false;
 };

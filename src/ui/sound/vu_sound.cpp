@@ -28,7 +28,7 @@ void VuSound::start(int loops) {
 }
 
 void VuSound::drop() {
-  auto self = refTo(this);  // perhaps only the channel holds it
+  auto self = refTo(this);  // the channel may hold the only reference
   if (auto channel = std::exchange(soundChannel, nullptr)) {
     channel->removeListeners();
     channel->stop();

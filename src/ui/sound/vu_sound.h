@@ -1,5 +1,5 @@
 #pragma once
-// One playable sound with its state, loops, place, volume and pan. Sends "soundComplete" after its last playback.
+// One playable sound with its state, loops, position, volume and pan. Sends "soundComplete" after its last playback.
 #include "runtime/sound/sound.h"
 
 class VuSound : public Dispatcher {
@@ -10,19 +10,19 @@ class VuSound : public Dispatcher {
   VuSound(std::string name, Ref<Sound> sound) : name(std::move(name)), sound(std::move(sound)) {}
 
   const std::string name;
-  const Ref<Sound> sound;  // none: there is no such sound
+  const Ref<Sound> sound;  // null if there is no such sound
   Ref<SoundChannel> soundChannel;
   int status = STOPPED;
-  double startPosition = 0;  // ms, of the next playback
-  int loops() const;         // playbacks left, the current one included
+  double startPosition = 0;  // ms, where the next playback starts
+  int loops() const;         // playbacks left, including the current one
 
-  // −1: from the stored place, which is the beginning for one that plays or is paused.
+  // A `startPosition` of −1 means the stored position. While the sound is playing or paused, that is the beginning.
   void play(int loops = 1, double startPosition = -1);
   void pause();
   void continu();
   void stop();
   void setstartPosition(double ms);  // plays once from there
-  void setProcess(double share);     // the same by the share of its length
+  void setProcess(double share);     // the same, with a share of its length
 
   double volume() const { return volume_; }
   void volume(double v);

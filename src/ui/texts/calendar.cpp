@@ -26,7 +26,7 @@ int Calendar::getDayNumber(int64_t time) {
 
 uint32_t Calendar::leftTomorrowSecond(int64_t currentTimeStamp) {
   int64_t left = DAY - secondOfDay(getShowDate(currentTimeStamp)) * 1000;
-  int changes = offsetAt(currentTimeStamp + left) - offsetAt(currentTimeStamp);  // to or from summer time
+  int changes = offsetAt(currentTimeStamp + left) - offsetAt(currentTimeStamp);  // a change to or from summer time
   return uint32_t(left + changes * MINUTE);
 }
 

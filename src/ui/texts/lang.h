@@ -1,10 +1,10 @@
 #pragma once
-// The way of every text to the player: written in the code in simplified Chinese, shown in the target language.
+// Translates texts for the player. In the code they are written in simplified Chinese:
 //   lang("错误[{0}]", code)
 #include "runtime/core/value.h"
 
-// The table's text for `content`, or itself; then {0}, {1}… are filled, one after the other. What lacks its argument
-// stays.
+// Returns the translation of `content`, or `content` itself if the table has none. Then replaces {0}, {1}, … one after
+// the other. Placeholders without an argument stay as they are.
 std::string lang(const std::string& content, std::initializer_list<Value> args);
 template <class... A>
 std::string lang(const std::string& content, const A&... args) {

@@ -1,6 +1,6 @@
 #pragma once
-// The language table behind lang(): main-language texts and what stands for them. LangLoader fills it at start-up;
-// until then every text is shown as written.
+// The language table behind lang(): texts of the main language and their translations. LangLoader fills it at start-up.
+// Until then, every text is shown as written.
 #include "runtime/core/value.h"
 
 struct XmlNode;
@@ -14,8 +14,9 @@ class LangCenter : public Singleton {
  public:
   static Ref<LangCenter> getInstance() { return getInstanceOrCreate<LangCenter>(); }
 
-  std::string mainLang = Language::SimplifiedChinese;    // in which the code is written: the keys of the table
-  std::string targetLang = Language::SimplifiedChinese;  // which is shown
+  // The language of the texts in the code, which are the table's keys.
+  std::string mainLang = Language::SimplifiedChinese;
+  std::string targetLang = Language::SimplifiedChinese;  // the language that is shown
   std::unordered_map<std::string, std::string> langDic;
 
   void startUp(const std::string& main = Language::SimplifiedChinese,
@@ -23,15 +24,16 @@ class LangCenter : public Singleton {
   void autoStart(const std::string& main = Language::SimplifiedChinese,
                  const std::string& target = Language::TraditionalChinese);
   std::string lang(const std::string& content) const;
-  // Pictures that show words lie there once more for each language: data/img/cht/city/title_city1.png
+  // Returns the path of a picture in the target language. Pictures that contain words have a copy for each language:
+  // data/img/cht/city/title_city1.png
   std::string picture(const std::string& path) const;
-  // Both add to the table; later rows replace earlier ones, rows without both languages are skipped.
-  void loadXMLList(const XmlNode& xml);  // its `lang` rows, an attribute for each language
-  void loadJson(const Value& data);      // mainLang, targetLang and datas; sets the languages too
+  // Both functions add to the table. Later rows replace earlier ones. Rows without both languages are skipped.
+  void loadXMLList(const XmlNode& xml);  // reads the `lang` rows, which have an attribute for each language
+  void loadJson(const Value& data);      // reads mainLang, targetLang and datas; also sets the languages
 
  protected:
-  void created() override;  // texts and pictures of the art go the same way from now on
+  void created() override;  // from now on, texts and pictures of the art are translated, too
 
  private:
-  bool sameLang_ = false;  // the table isn't asked
+  bool sameLang_ = false;  // both languages are the same, so the table isn't needed
 };

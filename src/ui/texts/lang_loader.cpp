@@ -18,7 +18,7 @@ void LangLoader::loadConfig(const std::string& src, const Callback<>& onloaded, 
 }
 
 void LangLoader::loaded() {
-  auto onloaded = std::exchange(onloaded_, {});  // it may load the next file
+  auto onloaded = std::exchange(onloaded_, {});  // the callback may load the next file
   auto onerror = std::exchange(onerror_, {});
   auto xml = readXml(loader_->getData().text(), loader_->src());
   if (!xml) {

@@ -1,5 +1,5 @@
 #pragma once
-// Reads the language file into LangCenter, once at start-up and before the first screen.
+// Loads the language file into LangCenter, once at start-up and before the first screen.
 #include "runtime/core/event.h"
 
 class VuStringLoader;
@@ -8,7 +8,7 @@ class LangLoader : public Singleton {
  public:
   static Ref<LangLoader> getInstance() { return getInstanceOrCreate<LangLoader>(); }
 
-  // A file that can't be read, or is no table, changes nothing and calls `onerror` only.
+  // If the file can't be read or isn't a language table, nothing changes, and only `onerror` is called.
   void loadConfig(const std::string& src, const Callback<>& onloaded = {}, const Callback<ErrorEvent&>& onerror = {},
                   bool crypto = false);
 

@@ -6,9 +6,9 @@
 Value::Map ParaCenter::global;
 
 namespace {
-constexpr int MAX_REPLACEMENTS = 100;  // values that lead back to their own placeholder would go on for ever
+constexpr int MAX_REPLACEMENTS = 100;  // stops values that refer to their own placeholder
 
-// The map that holds the path's last key, which is left in `name`.
+// Returns the map that contains the last key of the path, and leaves that key in `name`.
 Value::Map& holder(std::string& name) {
   auto map = &ParaCenter::global;
   for (size_t dot; (dot = name.find('.')) != std::string::npos; name.erase(0, dot + 1)) {
@@ -64,7 +64,7 @@ std::string ParaCenter::replaceVars(std::string text) {
     }
     std::string value = getValue(text.substr(at + 1, end - at - 1)).text();
     text.replace(at, end - at + (end < text.size() && text[end] == '}'), value);
-    at = 0;  // a value may complete or bring a placeholder
+    at = 0;  // a value may complete a placeholder, or contain one
   }
   return text;
 }

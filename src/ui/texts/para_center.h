@@ -1,6 +1,6 @@
 #pragma once
-// Named values of the whole program, addressed by dotted paths such as "setting.autoSaveName". The resource
-// configuration fills them at start-up, stories and others while the game runs.
+// Named values for the whole program, with dotted paths such as "setting.autoSaveName". The resource configuration sets
+// them at start-up, stories and other code while the game runs.
 #include "runtime/core/value.h"
 
 struct XmlNode;
@@ -9,12 +9,12 @@ class ParaCenter {
  public:
   static Value::Map global;  // the root of every path
 
-  // Makes the maps on the way. A path through a value that is no map throws.
+  // Creates the maps on the path if they are missing. Throws if the path leads through a value that isn't a map.
   static void setValue(const std::string& name, const Value& value, bool traceInfo = true);
-  // A missing value is put there and returned: as "", or as none with `emptyAsNull`.
+  // If the value is missing, it is created and returned: as "", or as null with `emptyAsNull`.
   static Value getValue(const std::string& name, bool emptyAsNull = false);
-  static bool hasValue(const std::string& name);  // changes nothing
-  // Fills {path} with the values' texts; a value may hold placeholders itself.
+  static bool hasValue(const std::string& name);  // doesn't create anything
+  // Replaces each {path} with the text of its value, which may contain placeholders itself.
   static std::string replaceVars(std::string text);
-  static void loadXMLListValue(const XmlNode* list);  // its `para` rows
+  static void loadXMLListValue(const XmlNode* list);  // reads its `para` rows
 };

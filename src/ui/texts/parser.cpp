@@ -45,8 +45,8 @@ struct Function2 {
   double (*value)(double a, double b);
 };
 constexpr int FUNCTION = 5, MINUS = 4, PARENTHESIS = 10;  // priorities
-constexpr int NAMED = 3, TIMES = 5;                       // places in the table
-// The first three are written as names, the rest as operators; of these the longer ones must come first.
+constexpr int NAMED = 3, TIMES = 5;                       // indices in TWO
+// The first three are written as names, the others as operators. Among the operators, longer ones must come first.
 constexpr Function2 TWO[] = {
     {"min", FUNCTION, [](double a, double b) { return std::isnan(a) || a < b ? a : b; }},
     {"max", FUNCTION, [](double a, double b) { return std::isnan(a) || a > b ? a : b; }},
@@ -67,7 +67,7 @@ constexpr Function2 TWO[] = {
     {"&&", 0, [](double a, double b) { return double(a == 1 && b == 1); }},
 };
 
-// One run over a formula.
+// Parses one formula.
 class Scan {
  public:
   Scan(const std::string& text, const std::vector<std::string>& names) : text_(text), names_(names) {}
@@ -85,7 +85,7 @@ class Scan {
   std::vector<Token> output;
 
  private:
-  // What may come next.
+  // The kinds of token that may come next.
   enum { VALUE = 1, OPERATOR = 2, OPEN = 4, CLOSE = 8, COMMA = 16, SIGN = 32 };
   static constexpr int START = VALUE | OPEN | SIGN;
 
@@ -159,7 +159,8 @@ class Scan {
       return false;
     return true;
   }
-  // Constants come before functions, these before variables: a variable's name can't begin with theirs.
+  // Constants are tried before functions, and functions before variables. So a variable's name can't begin with the
+  // name of a constant or a function.
   bool name() {
     for (auto [name, number] : {std::pair("E", std::numbers::e), {"PI", std::numbers::pi}})
       if (take(name)) return value({Token::NUMBER, 0, 0, number}, "意外的常数"), true;
@@ -180,7 +181,7 @@ class Scan {
 
   const std::string& text_;
   const std::vector<std::string>& names_;
-  std::vector<Token> waiting_;  // operators and functions whose operands may still come
+  std::vector<Token> waiting_;  // operators and functions whose operands may still follow
   size_t at_ = 0, operands_ = 0;
   int depth_ = 0, may_ = START;
 };
