@@ -48,7 +48,8 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   PopCenter::getIns()->startup(AppLayer::app()->LAYER_PANEL);
   // Otherwise a resize would shrink the mask from the whole screen to the stage.
   PopCenter::getIns()->resizeMode = false;
-  // "fs1" and "fs2" end before the top and bottom of very tall screens, where cameras and rounded corners are.
+  // The areas "fs1" and "fs2" end before the top and bottom of very tall screens, where cameras and rounded corners
+  // are.
   StageLocator::autoFull(stage->designSize.x, stage->designSize.y,
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
   keepToLayout();

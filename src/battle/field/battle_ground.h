@@ -1,5 +1,6 @@
 #pragma once
-// The field of one battle: builds the units from the record, steps them, lets waiting ones join, and decides who wins.
+// The field of one battle. It creates the units from the record, updates them each frame, adds waiting units, and
+// decides who wins.
 //   ground = make<BattleGround>();  ground->hud = this;  ground->init(vo);  …  ground->battleStart(on<&X::over>(this));
 // The whole battle runs in its `loop`. The functions under "Setup and end" and "The player's actions" enter the loop
 // automatically. A screen or a test that calls any other function of the field or of a unit must hold an

@@ -1,6 +1,6 @@
 #pragma once
-// Plays before a skill takes effect: the field pauses and darkens, a movie plays on the caster, and a rare monster
-// shows its portrait. Casts that begin during a show are queued.
+// The animation before a skill takes effect: the field pauses and darkens, a movie plays on the caster, and a rare
+// monster shows its portrait. Casts that begin during a show are queued.
 #include <deque>
 #include <string>
 

@@ -13,7 +13,8 @@ class Clip;
 class RewardResultVo;
 struct BattleStartTipUI;
 
-inline Hook<const std::string&> showBattleGuide{"battle lesson"};  // "" for the first battle, "2" for a long field
+inline Hook<const std::string&> showBattleGuide{
+    "battle lesson"};  // argument: "" for the first battle, "2" for a long field
 
 class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
  public:

@@ -1,6 +1,7 @@
 #pragma once
-// What units, the field and screens use of a skill: its table row, its cooldown, its cast, and hooks that change
-// attacks. A skill without a caster can still provide its icon and tip. To write a skill, derive from Skill (skill.h).
+// The part of a skill that units, the field and screens use: its table row, its cooldown, its cast, and hooks that
+// change attacks. A skill without a caster can still provide its icon and tip. To write a skill, derive from Skill
+// (skill.h).
 #include "framework/drivers/cooldowner.h"
 #include "game/tables/skill_row.h"
 

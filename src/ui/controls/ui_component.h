@@ -5,8 +5,8 @@
 //
 //   struct MailPanelUI : UIComponent {
 //     using UIComponent::UIComponent;
-//     Ref<VuLightButton> btn_close;   // a control is made and takes its child over
-//     Ref<TextField> text_title;      // plain art is taken as it is
+//     Ref<VuLightButton> btn_close;   // a control is created and takes over its child
+//     Ref<TextField> text_title;      // other art is used directly
 //     FIELDS(UIComponent, btn_close, text_title)
 //   };
 //   ui = make<MailPanelUI>("ui.MsgPanelUI");

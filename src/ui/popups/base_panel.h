@@ -42,7 +42,7 @@ class BasePanel : public VuSprite {
   Scope& scope();  // its timers end when the panel closes
 
   void hidden();         // ends everything that lasts for one showing
-  bool closed_ = false;  // since the last show began
+  bool closed_ = false;  // has closed since the last showIn()
 
  private:
   Subscriptions subscriptions_;

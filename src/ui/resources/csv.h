@@ -10,7 +10,7 @@ class Csv : public Fetcher {
   using Row = std::vector<std::string>;
   std::string fieldSeperator = ",", fieldEnclosureToken = "\"", recordsetDelimiter = "\r";
   bool embededHeader = true;     // the first record is the header
-  bool headerOverwrite = false;  // header(…) may replace it
+  bool headerOverwrite = false;  // allows header(…) to replace the header
 
   std::vector<Row> csvDecode(const std::string& text);  // also stores the rows in `arr`
   std::vector<Row> arr;

@@ -38,7 +38,7 @@ class Skill100GooseHit : public Charge {
     pose(300);
     lunge(enemy, 2);
     movieOn(enemy, "mov.hit21", {.scale = 3, .fps = 50, .rotation = turn(0, 360)});
-    later(1, on<&BattleMon::givePow>(enemy, 20.0, mon->place(), true));  // after the blow's own knock-back
+    later(1, on<&BattleMon::givePow>(enemy, 20.0, mon->place(), true));  // applied after the attack's own knock-back
     int guarded = toInt(enemy->all_def() * GameMath::countGuardPerDef());
     return toInt(guarded + attack() * para("damage"));
   }
