@@ -51,7 +51,7 @@ class BattleGround : public VuSprite {
   // Setup and end.
   void init(const Ref<BattleVo>& record);  // adds the first units; the battle clock starts in battleStart()
   void loadMovies() const;                 // preloads the movies of all units, so that none loads during the fight
-  void battleStart(const Callback<>& onComplete);  // called once, when there is a winner
+  void battleStart(const Callback<>& onComplete);  // `onComplete` is called once, when there is a winner
   void pause();
   void resume();              // the field stays paused during a cast show, a story or an order, and after the end
   bool battlePauseHandler();  // for the pause button; returns false if the field can't be paused now

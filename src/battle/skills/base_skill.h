@@ -17,7 +17,7 @@ class BaseSkill : public Object, public IDispose {
   Cooldowner cder{0};
   int costReduce = 0;     // action points taken off its row's cost
   double cdReduce = 0;    // share by which init() shortens the cooldown
-  double chance = -1;     // that the AI casts it at each attempt; −1: 0.2
+  double chance = -1;     // probability that the AI casts it at each attempt; −1: 0.2
   bool startShow = true;  // false: start() runs inside activity()
 
   void init(BattleMon* caster);  // also calls onInit()

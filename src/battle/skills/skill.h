@@ -43,7 +43,7 @@ class Skill : public BaseSkill {
 
   BattleGround& ground() const { return mon->ground; }
   double attack() const { return mon->all_atk(); }
-  double facing() const { return mon->curFaceto(); }  // 1: left; −facing() points ahead
+  double facing() const { return mon->curFaceto(); }  // 1: faces left. −facing() points ahead
   bool wears(int skinOrType) const;
   double distanceTo(Point place) const { return std::hypot(place.x - mon->x, place.y - mon->y); }
 

@@ -27,7 +27,7 @@ class Gesturer : public Dispatcher, public IDispose {
   double speedX = 0, speedY = 0;  // at the release; see PointerSpeed
   bool draging = false;           // this press is a drag; reset in the frame after the release
 
-  int dragLength = 25;      // px from the press, from which on it is a drag
+  int dragLength = 25;      // px; a press that moves further is a drag
   int slideLength = 100;    // px
   int slideTime = 300;      // ms
   int longPressTime = 400;  // ms

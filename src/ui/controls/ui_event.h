@@ -15,7 +15,7 @@ class UIEvent : public Event {
   static constexpr auto PREV = "prev";
   static constexpr auto NEXT = "next";
   static constexpr auto COMPLETE = "vucomplete";
-  static constexpr auto SHOW_OVER = "showOver";  // a screen's show has ended
+  static constexpr auto SHOW_OVER = "showOver";  // a screen's animation has ended
   static constexpr auto HOVER_IN = "hoverIn";    // of a list cell; a VuEvent with the source of its picture
   static constexpr auto HOVER_OUT = "hoverOut";
 };

@@ -52,7 +52,7 @@ class VuSliderList : public UIComponent {
 
   bool stickInEnd = false;       // content shorter than the window is placed at the window's end
   bool sendEventSwitch = false;  // sends "vuchange" in every frame of movement
-  int checkRollMinLength = 20;   // px of dragging, from which on the release isn't a tap
+  int checkRollMinLength = 20;   // px; after a longer drag, the release isn't a tap
   double rollSpeed = 0, rollK = 0.9;
 
   // Set by setList() and setDatas().
