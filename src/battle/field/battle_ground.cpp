@@ -14,7 +14,6 @@
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/enter_frame_driver.h"
-#include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
@@ -84,13 +83,14 @@ void BattleGround::buildScript() {
   if (!vo->triggers.empty()) trigger = make<BattleTrigger>(*this);
 }
 
-void BattleGround::loadMovies() const {
-  for (auto name : {"mov.DeadBoom", "mov.skill1", CastShow::movie(quickSkill)}) FF::getFC(name);
+std::vector<std::string> BattleGround::movies() const {
+  std::vector<std::string> all{"mov.DeadBoom", "mov.skill1", CastShow::movie(quickSkill)};
   for (auto& unit : units_) {
-    for (auto& name : unit->monVo->attack->movies()) FF::getFC(name);
+    for (auto& name : unit->monVo->attack->movies()) all.push_back(name);
     for (auto skill : unit->skills())
-      if (skill->lv > 1) FF::getFC(CastShow::levelMovie(skill->lv));
+      if (skill->lv > 1) all.push_back(CastShow::levelMovie(skill->lv));
   }
+  return all;
 }
 
 void BattleGround::battleStart(const Callback<>& onComplete) {

@@ -49,8 +49,8 @@ class BattleGround : public VuSprite {
   ~BattleGround() override;
 
   // Setup and end.
-  void init(const Ref<BattleVo>& record);  // adds the first units; the battle clock starts in battleStart()
-  void loadMovies() const;                 // preloads the movies of all units, so that none loads during the fight
+  void init(const Ref<BattleVo>& record);          // adds the first units; the battle clock starts in battleStart()
+  std::vector<std::string> movies() const;         // the movies of hits and casts that its units will show
   void battleStart(const Callback<>& onComplete);  // `onComplete` is called once, when there is a winner
   void pause();
   void resume();              // the field stays paused during a cast show, a story or an order, and after the end

@@ -9,6 +9,7 @@
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/activity_driver.h"
 #include "framework/drivers/scope.h"
+#include "framework/frames/bit_factory.h"
 #include "framework/frames/ff.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/boss_vo.h"
@@ -45,13 +46,22 @@ void BattlePanel::startBuild(const BattleStart& start) {
 
   ground = make<BattleGround>();
   ground->init(start.battle);
-  ground->loadMovies();
+  movies_ = ground->movies();
+  scope().eachFrame(on<&BattlePanel::loadMovie>(this));
   addChild(ground);
   ui = make<BattleGroundUI>(ground);
   if (start.boss && start.boss->currentHp > 0) ui->countBossPoints(start.boss->pointName());
   ui->btn_pause->onClick(on<&BattlePanel::btnPauseHandler>(this));
   addChild(ui);
   ImgCenter::addFsMask(*this, BattleGroundUI::AREA);
+}
+
+// Takes the frames of one movie that the fight will need. All of them in one frame would be seen as a stutter.
+void BattlePanel::loadMovie() {
+  std::erase_if(movies_, BitFactory::hasBitFrameCollector);
+  if (movies_.empty()) return scope().stop(on<&BattlePanel::loadMovie>(this));
+  FF::getFC(movies_.back());
+  movies_.pop_back();
 }
 
 void BattlePanel::init() {

@@ -44,6 +44,7 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
   void closeHandler() override { btnPauseHandler(); }
 
  private:
+  void loadMovie();
   void countDown();
   void showTip();
   void playOn();
@@ -61,7 +62,8 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
 
   BattleStart start_;
   Ref<Clip> startMov_;
-  Ref<BattleStartTipUI> tip_;  // shown while the movie waits for a tap
+  Ref<BattleStartTipUI> tip_;        // shown while the movie waits for a tap
+  std::vector<std::string> movies_;  // those whose frames are still to be taken
   int secondsToStart_ = 0;
   bool held_ = false;   // paused by the pause popup or a tutorial
   bool away_ = false;   // the game is in the background

@@ -4,6 +4,20 @@
 #include "framework/frames/bit_factory.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/system/loader.h"
+#include "runtime/time/loop.h"
+
+// Reads pictures that were opened for their size, one in each frame, so that few are left when they are first shown.
+struct OpenedPictures : Singleton {
+  std::deque<Weak<Bitmap>> unread;
+  void created() override {
+    Singleton::created();
+    Loop::at(Loop::LOADS).add(on<&OpenedPictures::readNext>(this));
+  }
+  void readNext() {
+    for (bool read = false; !read && !unread.empty(); unread.pop_front())
+      if (auto picture = unread.front().lock(); picture && !picture->memory()) read = picture->pixels() != nullptr;
+  }
+};
 
 NetBitImg::NetBitImg(std::string src, double w, double h, bool errorTip, bool smooth, int cryptoModeFlag)
     : NetImg(std::move(src), w, h, errorTip, cryptoModeFlag), smooth(smooth) {
@@ -35,8 +49,13 @@ void NetBitImg::loadDelay(const std::string& path) {
 
 void NetBitImg::loadNow(const std::string& path) {
   if (!BitFactory::hasBitmapData(path)) {
-    auto read = reader(fileOf(path), cryptoMode);
-    if (auto picture = read ? read() : nullptr) BitFactory::mappingBitmapData(path, picture, read);
+    auto file = fileOf(path);
+    auto read = reader(file, cryptoMode);
+    auto picture = !read ? nullptr : cryptoMode ? read() : openPicture(globalImgCryptoGetBytes(file), path, read);
+    if (picture) {
+      BitFactory::mappingBitmapData(path, picture, read);
+      Singleton::getInstanceOrCreate<OpenedPictures>()->unread.push_back(picture);
+    }
   }
   load(path);  // shows the error mark if the file can't be read
 }

@@ -69,6 +69,12 @@ Bitmap::Bitmap(Ref<Pixels> pixels, double density) : pixels_(std::move(pixels)),
   high_ = int(std::lround(pixels_->height / density_));
 }
 
+Bitmap::Bitmap(int width, int height, double density, std::function<Ref<Bitmap>()> read)
+    : read_(std::move(read)),
+      wide_(int(std::lround(width / density))),
+      high_(int(std::lround(height / density))),
+      density_(density) {}
+
 int Bitmap::width() const { return wide_; }
 int Bitmap::height() const { return high_; }
 

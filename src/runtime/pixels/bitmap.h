@@ -35,6 +35,8 @@ class Bitmap : public Object {
  public:
   Bitmap(int width, int height, bool transparent = true, uint32_t fill = 0xFFFFFFFF);
   explicit Bitmap(Ref<Pixels> pixels, double density = 1);
+  // A picture of a known size, in real pixels, that is read when its pixels are first needed.
+  Bitmap(int width, int height, double density, std::function<Ref<Bitmap>()> read);
 
   int width() const;  // 0 after free()
   int height() const;
@@ -79,6 +81,9 @@ class Bitmap : public Object {
 
 // Reads WebP, PNG or JPEG, detected by content. Returns null and logs `name` if the data can't be read.
 Ref<Bitmap> decodePicture(const std::string& data, const std::string& name);
+// Returns a picture that calls `read` when its pixels are first needed. Only its size is taken from the data, where
+// this is quick; otherwise all of it is decoded. Returns null and logs `name` if the data can't be read.
+Ref<Bitmap> openPicture(const std::string& data, const std::string& name, std::function<Ref<Bitmap>()> read);
 std::string encodePng(const Bitmap& bitmap);
 // A quarter of the size of a PNG, without a visible difference. With `flat`, outlines aren't blurred at all. This is
 // smaller for lettering and signs, but much larger for pictures.

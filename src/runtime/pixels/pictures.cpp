@@ -209,6 +209,12 @@ Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
   return ::make<Bitmap>(std::move(pixels), densityOf(data));
 }
 
+Ref<Bitmap> openPicture(const std::string& data, const std::string& name, std::function<Ref<Bitmap>()> read) {
+  int width = 0, height = 0;
+  bool known = WebPGetInfo(reinterpret_cast<const uint8_t*>(data.data()), data.size(), &width, &height);
+  return known ? ::make<Bitmap>(width, height, densityOf(data), std::move(read)) : decodePicture(data, name);
+}
+
 std::string encodePng(const Bitmap& bitmap) {
   if (!bitmap.pixels()) return {};
   Pixels plain = plainColours(*bitmap.pixels());
