@@ -21,10 +21,9 @@ const publish = (name, bytes) => {
 // fetched. Whatever no pattern names comes last.
 const START = /^[^/]*$|^(FenLore|codes)\/|^data\/[^/]*$|^ui\/(baseui|title|qelLoader|mainui|clips|catalogue\.txt)$/;
 const LATER = [
-  /^data\/snd\/bgm\/bgm_theme|^data\/snd\/effect\/click|^data\/img\/event\/notice/,
-  /^ui\/|^data\/img\/(bg\/bg_farm|avatar|common|face|ui|roll|sp|obj|item|farmevent)/,
-  /^data\/snd\/(effect|voice)|^data\/snd\/bgm\/bgm_(farm|home)|^data\/img\/(skill|monster|city)/,
-  /^data\/img\/(story|bg)/, /^data\/img\/(?!cht)/, /^data\/snd/
+  /^ui\/|^data\/snd\/(bgm\/bgm_theme|effect\/click)|^data\/img\/(event\/notice|avatar\/avatar_|bg\/bg_farm)/,
+  /^data\/img\/monster\/q/, /^data\/snd\/(effect|voice|bgm\/bgm_farm)|^data\/img\/(face|roll|obj|ui|sp|farmevent)/,
+  /^data\/img\/(city|item|avatar|skill|monster\/a)/, /^data\/img\/(story|monster|common)/, /^data\/img\/(?!cht)/, /^data\/snd/
 ];
 const need = path => [...LATER, /^/].findIndex(rule => rule.test(path));
 const first = [], rest = [];

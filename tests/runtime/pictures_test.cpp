@@ -64,6 +64,22 @@ TEST(Pictures, FilesKeepWhatTheyWereGiven) {
   }
 }
 
+TEST(Pictures, AnOpenedPictureIsReadWhenItsPixelsAreNeeded) {
+  Bitmap half(std::make_shared<Pixels>(35, 21), 1.75);
+  half.fill({0, 0, 20, 12}, 0xFFE03020);
+  for (auto& file : {encodePng(half), encodeWebp(half, true)}) {
+    int reads = 0;
+    auto opened = openPicture(file, "half.png", [&] { return ++reads, decodePicture(file, "half.png"); });
+    ASSERT_TRUE(opened);
+    EXPECT_EQ(opened->width(), 20);
+    EXPECT_EQ(opened->height(), 12);
+    EXPECT_EQ(reads, 0);
+    EXPECT_EQ(opened->pixel(5, 5), 0xFFE03020);
+    EXPECT_LE(reads, 1);
+  }
+  EXPECT_FALSE(openPicture("no picture", "text", {}));
+}
+
 TEST(Pictures, SkiesHaveNoSteps) {
   constexpr int SIDE = 480, ROOF = 340;
   auto sky = [](int x, int y, int shift) {

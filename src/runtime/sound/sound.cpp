@@ -139,7 +139,11 @@ struct Mixer : Singleton {
     want.freq = Speaker::RATE;
     want.format = AUDIO_F32SYS;
     want.channels = 2;
+#ifdef __EMSCRIPTEN__
+    want.samples = 2048;  // a page has no audio thread, and mixes between two frames
+#else
     want.samples = 1024;
+#endif
     want.callback = fill;
     want.userdata = this;
     SDL_AudioDeviceID opened = 0;
