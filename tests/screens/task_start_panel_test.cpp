@@ -170,7 +170,7 @@ TEST_F(TaskStartPanelTest, ADoubleTapHandsInOneCommissionAndTheNextWaitsForNothi
       TaskVo offer;
       offer.typeId = std::to_string(type);
       auto goal = offer.getStepVo(0);
-      if (waiting() == 2 || !goal->asksForItems() || !goal->isStatusComplete()) continue;
+      if (waiting() == 2 || !goal->requiresItems() || !goal->isStatusComplete()) continue;
       TaskCenter::getIns()->getLoopTask(offer.typeId, 1, done(), refused());
       settle();
     }

@@ -307,7 +307,7 @@ void SimulatedFailures::quests() {
   std::string job;  // one of today's that the bag can fulfil
   for (int type : Master->history->loopTask.at(1)) {
     auto goal = goalOf(type);
-    if (goal->asksForItems() && goal->isStatusComplete()) job = goal->taskTypeId;
+    if (goal->requiresItems() && goal->isStatusComplete()) job = goal->taskTypeId;
   }
   step("taskService/taskLoopReceive", [&] { tasks()->getLoopTask(job, 1, done(), refused()); });
   step("taskService/taskCompleteStep", [&] { tasks()->finishStep(quest(job), true, done(), refused()); });

@@ -52,11 +52,12 @@ bool TaskStepVo::hasTalk(const std::string& pos) const {
 bool TaskStepVo::hasBattle() const {
   return statusType() == TaskStatusType::PASS_STAGE || statusType() == TaskStatusType::BATTLE;
 }
-bool TaskStepVo::asksForGrown() const {
+bool TaskStepVo::requiresGrownMonsters() const {
   return statusType() == TaskStatusType::GET_MONSTER && statusValue()["mode"].whole() != MonsterVo::EGG;
 }
-bool TaskStepVo::asksForItems() const {
-  return statusType() == TaskStatusType::GET_ITEM || (statusType() == TaskStatusType::GET_MONSTER && !asksForGrown());
+bool TaskStepVo::requiresItems() const {
+  return statusType() == TaskStatusType::GET_ITEM ||
+         (statusType() == TaskStatusType::GET_MONSTER && !requiresGrownMonsters());
 }
 
 std::optional<TaskStepVo::StageBattle> TaskStepVo::isStageBattle() const {

@@ -58,8 +58,8 @@ class TaskStepVo : public Object {
   bool getPassCondition() const;
   bool hasTalk(const std::string& pos) const;
   bool hasBattle() const;
-  bool asksForItems() const;  // includes steps that ask for eggs
-  bool asksForGrown() const;
+  bool requiresItems() const;  // includes steps that require eggs
+  bool requiresGrownMonsters() const;
   std::optional<StageBattle> isStageBattle() const;
   const Value& battle() const;
   const Value& reward() const;

@@ -24,7 +24,7 @@ struct Deliver {  // hands in what a step asks for; some steps leave it to the k
   const TaskStepVo& step;
   std::vector<int64_t> ids;  // ids of the monsters, if the step asks for grown ones
   const Value& goal = step.statusValue();
-  bool grown = step.asksForGrown(), keeps = goal["remove"].flag();
+  bool grown = step.requiresGrownMonsters(), keeps = goal["remove"].flag();
 
   std::vector<Ref<MonsterVo>> leaving() const { return Master->monstersOf(grown && keeps ? ids : decltype(ids)()); }
   const char* refusal() const {
@@ -35,7 +35,7 @@ struct Deliver {  // hands in what a step asks for; some steps leave it to the k
   }
   Cost price() const {
     if (!keeps || grown) return {};
-    if (step.asksForItems()) return {.items = {{goal["type"].whole(), goal["num"].whole()}}};
+    if (step.requiresItems()) return {.items = {{goal["type"].whole(), goal["num"].whole()}}};
     return {.money = goal["money"].whole()};
   }
   void apply() const {

@@ -32,12 +32,12 @@ void mark(std::map<std::string, HistoryVo::Levels>& levels, const std::string& s
 
 // Announces what else opens when a level is passed for the first time.
 void announceFirstPass(const StageVo& stage, int level) {
-  auto tell = [](const std::string& text) { Alert::showMsg(CP::task(text), NEWS_TIME); };
+  auto toast = [](const std::string& text) { Alert::showMsg(CP::task(text), NEWS_TIME); };
   auto area = level == 1 ? ExploreCenter::getIns()->checkStage(stage.id) : nullptr;
-  if (area && Master->history->openExplore()) tell(lang("发现了新的可探索区域【{0}】！", area->name()));
+  if (area && Master->history->openExplore()) toast(lang("发现了新的可探索区域【{0}】！", area->name()));
   auto& city = Table::city_info.get(stage.city());
-  if (city.openHardModeStage == stage.id) tell(lang("可以在该地区进行深入探索了！"));
-  if (city.openExtraModeStage == stage.id) tell(lang("可以在该地区进行完全探索了！"));
+  if (city.openHardModeStage == stage.id) toast(lang("可以在该地区进行深入探索了！"));
+  if (city.openExtraModeStage == stage.id) toast(lang("可以在该地区进行完全探索了！"));
 }
 }  // namespace
 

@@ -24,7 +24,7 @@ void AchiCenter::checkLocalAchiList() {
   for (auto& [id, row] : Table::achi_info)
     if (row.unlock) unlockLocalAchi(Value(id).whole());
   for (int id : Master->history->passAchi)
-    if (Table::achi_info.has(id)) keepAsClaimed(make<AchiVo>(id));
+    if (Table::achi_info.has(id)) addClaimed(make<AchiVo>(id));
 }
 
 void AchiCenter::unlockLocalAchi(int achiId) {
@@ -33,7 +33,7 @@ void AchiCenter::unlockLocalAchi(int achiId) {
     Master->achis.push_back(make<AchiVo>(achiId));
 }
 
-void AchiCenter::keepAsClaimed(const Ref<AchiVo>& achi) {
+void AchiCenter::addClaimed(const Ref<AchiVo>& achi) {
   achi->isComplete = achi->showComplete = true;
   Master->achispass.push_back(achi);
   for (auto& next : achi->next().list()) unlockLocalAchi(next.whole());
@@ -55,7 +55,7 @@ void AchiCenter::claimed(const Ref<AchiVo>& achi, const Callback<>& done, const 
   std::erase_if(Master->achis, [&](auto& open) { return open->id == achi->id; });
   Master->history->passAchi.push_back(achi->id);
   RewardCenter::getIns()->getReward(reward, RewardCenter::PANEL);
-  keepAsClaimed(achi);
+  addClaimed(achi);
   announce(QELEvent::ACHI_NUM_CHANGE);
   done();
 }

@@ -23,6 +23,6 @@ class AchiCenter : public KeeperCenter {
   bool checkAchiFinished(int achiId) const;
 
  private:
-  void keepAsClaimed(const Ref<AchiVo>& achi);
+  void addClaimed(const Ref<AchiVo>& achi);
   void claimed(const Ref<AchiVo>& achi, const Callback<>& done, const Ref<RewardResultVo>& reward);
 };

@@ -29,7 +29,7 @@ Ref<TaskVo> firstTask(const Test& test) {
 }
 
 bool underWay(const TaskVo& task) { return !task.complete && !task.canFinish() && task.stepVo; }
-void tellReceived(const TaskVo& task) { Alert::showMsg(lang("获得任务 ") + CP::task(task.name())); }
+void announceReceived(const TaskVo& task) { Alert::showMsg(lang("获得任务 ") + CP::task(task.name())); }
 
 Ref<TaskVo> offer(const std::string& typeId) {
   auto task = make<TaskVo>();
@@ -79,7 +79,7 @@ bool TaskCenter::checkReceivableTask() {
 }
 
 void TaskCenter::addLocalTask(const Ref<TaskVo>& task) {
-  if (addOrUpdate(task)) tellReceived(*task);
+  if (addOrUpdate(task)) announceReceived(*task);
   announce(QELEvent::TASK_CHANGE);
 }
 
@@ -100,7 +100,7 @@ void TaskCenter::receiveTask(const std::string& typeId, bool show, const Callbac
 
 void TaskCenter::received(const Ref<TaskVo>& task, bool show, const Callback<>& done, const Value& record) {
   task->read(record);
-  if (show) tellReceived(*task);
+  if (show) announceReceived(*task);
   announce(QELEvent::TASK_CHANGE);
   done();
 }

@@ -29,8 +29,8 @@ void openFirstDraw() {
 
 std::optional<std::vector<int64_t>> idsToHandIn(const TaskStepVo& step) {
   int type = step.statusValue()["type"].whole(), num = step.statusValue()["num"].whole();
-  if (step.asksForItems()) return BagCenter::getIns()->getIdsByType(type, num);
-  if (step.asksForGrown()) return MonsterCenter::getIns()->getTaskMonsterMode2(type, num);
+  if (step.requiresItems()) return BagCenter::getIns()->getIdsByType(type, num);
+  if (step.requiresGrownMonsters()) return MonsterCenter::getIns()->getTaskMonsterMode2(type, num);
   return {};
 }
 

@@ -44,12 +44,13 @@ Place dueStep(Place step) {
   if (today == 1) return placeOf(GMain::finishTask);
   if (today != PASSED) return step;
 
-  bool laid = GuideCenter::firstSlotTaken();
-  if (laid && step <= placeOf(GMain::stackMon9)) return placeOf(GMain::stackMon4);
+  bool slotTaken = GuideCenter::firstSlotTaken();
+  if (slotTaken && step <= placeOf(GMain::stackMon9)) return placeOf(GMain::stackMon4);
   if (step < placeOf(GMain::stackMon4) && !Master->bag->getEggArr().empty()) return placeOf(GMain::stackMon0);
 
   int report = currentStep(REGISTRATION);
-  if (report == 0) step = std::clamp(step, placeOf(laid ? GMain::goCity1 : GMain::goCity0), placeOf(GMain::goXiehui1));
+  if (report == 0)
+    step = std::clamp(step, placeOf(slotTaken ? GMain::goCity1 : GMain::goCity0), placeOf(GMain::goXiehui1));
   if (report == 1) step = placeOf(GMain::goXiehui4);
   if (report == 2) step = placeOf(GMain::finishTaskB);
   if (report == PASSED) step = placeOf(GMain::goWild1);
@@ -103,8 +104,8 @@ void GuideCenter::syncWithQuests(bool back) {
 }
 
 bool GuideCenter::firstSlotTaken() {
-  auto nest = std::ranges::min_element(Master->stacks, {}, &StackVo::position);
-  return nest != Master->stacks.end() && (*nest)->getMon();
+  auto slot = std::ranges::min_element(Master->stacks, {}, &StackVo::position);
+  return slot != Master->stacks.end() && (*slot)->getMon();
 }
 
 void GuideCenter::guideFix() {
