@@ -15,8 +15,8 @@ constexpr int64_t FIRST = 0, LAST = DAY - 1;
 
 struct Dates {
   const char *table, *path;
-  int64_t time;  // of the day, in ms
-  int64_t unit;  // 0: it stays a text
+  int64_t time;  // time of day in ms: events end at the end of their last day
+  int64_t unit;  // ms per unit of the result; 0: the date remains a text
 };
 const Dates ALL_DATES[] = {
     {"", "**.condition.startTimestamp", FIRST, SECOND},  // in any table
@@ -27,9 +27,9 @@ const Dates ALL_DATES[] = {
     {"chargeReward_info", "**.endTime", LAST, 1},
 };
 
-// Whether it is one.
+// Converts a date. Returns false if the text isn't a date.
 bool readDate(Value& date, const Dates& as) {
-  if (date.kind() != Value::TEXT) return true;  // a moment already
+  if (date.kind() != Value::TEXT) return true;  // already a timestamp
   auto text = date.text();
   if (std::ranges::count(text, '/') == 1) text = yearOfDates() + "/" + text;
   unsigned year, month, day;

@@ -4,5 +4,5 @@
 // are over within weeks.
 #include "runtime/core/value.h"
 
-void readDates(const Value& table, const std::string& name);  // of its file
-std::string yearOfDates();                                    // of those that name none
+void readDates(const Value& table, const std::string& name);  // `name` is that of the table's file
+std::string yearOfDates();                                    // the year of dates without one

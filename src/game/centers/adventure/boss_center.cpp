@@ -46,11 +46,12 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
       if (auto linked = getBossByBossId(other.text())) boss->before.push_back(linked);
   for (auto& hunt : reply["bossHuntInfos"].list())
     if (auto boss = getBossByBossId(hunt["bossId"].text())) boss->setHuntInfo(hunt);
-  // The keeper's day may begin before the server's, and bring the old day's bosses once more.
+  // Loads the list again an hour after the last boss has ended: the keeper's day may begin before the server's, and
+  // then this reply still contains the bosses of the old day.
   nextList_ = TimeCenter::timestamp();
   for (auto& boss : bossData) nextList_ = std::max(nextList_, boss->endTime);
   nextList_ += Seconder::HOUR;
-  // Somebody must end the notice that runs, even if the boss goes before it is announced again.
+  // Removes the notices of bosses that are gone or over, because nothing else would remove them.
   for (auto& old : before) {
     if (old->status != ANNOUNCED) continue;
     if (auto boss = getBossByBossId(old->bossId); boss && boss->needNotice())
@@ -63,7 +64,7 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
   done();
 }
 
-// Our clock may be a second ahead of the server's.
+// Waits two seconds, because the game's clock may be ahead of the server's.
 void BossCenter::dayPass() { nextList_ = TimeCenter::timestamp() + 2; }
 
 void BossCenter::secondCheck() {
@@ -121,9 +122,9 @@ void BossCenter::getBossReward(const std::string& bossId, const Callback<>& done
                                    refused);
 }
 
-void BossCenter::rewarded(const std::string& bossId, int64_t asked, const Callback<>& done, const Value& reply) {
+void BossCenter::rewarded(const std::string& bossId, int64_t requestTime, const Callback<>& done, const Value& reply) {
   if (auto boss = getBossByBossId(bossId)) {
-    boss->getRewardTime = asked;
+    boss->getRewardTime = requestTime;
     boss->getReward = true;
   }
   RewardCenter::getIns()->getRewardByData(reply["reward"], RewardCenter::PANEL, done);

@@ -1,5 +1,5 @@
 #pragma once
-// The world bosses: their list, their announcements, and the keeper's hunts. The rules of their time are BossVo's.
+// The world bosses: their list, their notices and the keeper's hunts. BossVo has the rules about their times.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
@@ -8,26 +8,26 @@
 class BossVo;
 class RewardResultVo;
 
-// The main menu's notice bar: a text that keeps coming round under a key, and the end of all texts of a key.
+// The notice bar of the main menu: repeats a text until removeBossNotice is called with the same key.
 inline Hook<const std::string&, const std::string&> showBossNotice{"boss notice"};
 inline Hook<const std::string&> removeBossNotice{"end of a boss notice"};
-inline Hook<> updateBossIcons{"bosses on the wild map"};  // if it is showing
+inline Hook<> updateBossIcons{"bosses on the wild map"};  // does nothing if the map isn't open
 
 class BossCenter : public KeeperCenter {
  public:
   static Ref<BossCenter> getIns();
-  Ref<BossVo> getBossByBossId(const std::string& bossId) const;  // null when the server doesn't name it
+  Ref<BossVo> getBossByBossId(const std::string& bossId) const;  // null if the server's list doesn't contain it
 
   void firstGetBossList() { getBossList({}, false); }
-  void getBossList(const Callback<>& done = {}, bool wait = true);  // after an error the list stays as it was
+  void getBossList(const Callback<>& done = {}, bool wait = true);  // keeps the old list after an error
   void dayPass();
   void secondCheck();
 
   void startBoss(const std::string& bossId, const Callback<>& done, const Refused& refused = {});
-  using Ended = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen grants it
+  using Ended = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen applies it
   void endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done,
                const Refused& refused = {});
-  // `done` comes after the reveal.
+  // `done` is called after the reward has been shown.
   void getBossReward(const std::string& bossId, const Callback<>& done, const Refused& refused = {});
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {});
 
@@ -38,7 +38,7 @@ class BossCenter : public KeeperCenter {
   void listed(const Callback<>& done, const Value& reply);
   void started(const std::string& bossId, const Callback<>& done, const Value& reply);
   void ended(const std::string& bossId, int damage, const Ended& done, const Value& reply);
-  void rewarded(const std::string& bossId, int64_t asked, const Callback<>& done, const Value& reply);
+  void rewarded(const std::string& bossId, int64_t requestTime, const Callback<>& done, const Value& reply);
   void hpCame(const std::string& bossId, const Callback<double>& done, double hp);
-  int64_t nextList_ = INT64_MAX;  // when secondCheck() asks for it
+  int64_t nextList_ = INT64_MAX;  // time of the next automatic request for the list
 };
