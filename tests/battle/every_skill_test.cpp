@@ -5,7 +5,7 @@
 
 using EverySkill = Fight;
 
-// A unit whose skill has no class would silently fight without it.
+// If a skill had no class, its monsters would silently fight without the skill.
 TEST_F(EverySkill, HasItsClassAndItsRowAtEveryLevel) {
   constexpr int LAST = 114, UNUSED = 90;
   for (int id = 1; id <= LAST; ++id)
@@ -16,7 +16,7 @@ TEST_F(EverySkill, HasItsClassAndItsRowAtEveryLevel) {
   for (auto& [id, row] : Table::monster_skill) EXPECT_TRUE(SkillType::getSkill(Value(id).whole())) << "row " << id;
 }
 
-// Handlers that fail, missing art for instance, only leave a line in the log.
+// Exceptions in handlers, for example because art is missing, are only logged.
 TEST_F(EverySkill, SurvivesPausesItsCastersDeathAndTheEndOfTheBattle) {
   enum Fate { LEFT_ALONE, KILLED_IN_THE_SHOW, KILLED_AT_WORK, BATTLE_ENDS, NO_ENEMY };
   for (int id : Makers<BaseSkill, int>::ids()) {
@@ -40,7 +40,7 @@ TEST_F(EverySkill, SurvivesPausesItsCastersDeathAndTheEndOfTheBattle) {
       pauseFor(400);
       if (fate == KILLED_AT_WORK) kill(caster);
       if (fate == BATTLE_ENDS) ground->escape();
-      if (fate == LEFT_ALONE) skill.activity();  // again, while the first may still be at work
+      if (fate == LEFT_ALONE) skill.activity();  // a second cast, while the first may still be active
       run(fate == LEFT_ALONE || fate == NO_ENEMY ? 15'000 : 3000);
 
       auto log = testing::internal::GetCapturedStderr();

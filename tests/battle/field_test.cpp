@@ -120,7 +120,7 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
                {R"({"winType": [4]})", {3}, 0},
                {R"({"winType": [3], "loseType": [3]})", {3, 2}, 2},
                {R"({"loseType": [4]})", {2, 3, 4}, 1},
-               {R"({"time": 2})", {3, 4}, 1},  // the time would be up together with the verdict
+               {R"({"time": 2})", {3, 4}, 1},  // the time would run out just as the result is announced
                {R"({"time": 1})", {}, 2},
                {R"({"time": 1, "winType": [2]})", {}, 1}};
   for (auto& one : cases) {
@@ -133,7 +133,7 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
     EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(one.winner, one.winner ? 1 : 0));
   }
 
-  // Who comes after the last of them has fallen must be beaten, too, and in time.
+  // An enemy that joins after the last one has died must be beaten, too, before the time is up.
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2}])", R"({"time": 2})");
   kill(unit(2));
   run(500);
@@ -143,7 +143,7 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   run(600);
   EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(2, 1));
 
-  // Poison ends with its time: five bites leave 10 of life, a sixth in the second before the verdict would lose it all.
+  // Poison ends on time: five doses leave 10 hit points, and a sixth dose before the result would kill the winner.
   begin(PAIR);
   unit(1)->buff->buff_hps(-198, 5000);
   run(4500);
@@ -151,7 +151,7 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   run(1050);
   EXPECT_EQ(std::tuple(ground->winnerTeam, completions(), lost(1)), std::tuple(1, 1, 990));
 
-  // Who has held out has won, though somebody still falls in the clock's last frame.
+  // If the goal is to hold out, the player has won when the time is up, even if a unit dies in the same frame.
   begin(PAIR, R"({"time": 1, "winType": [2]})");
   unit(2)->monVo->hp = 0;
   Caller::delayCall(on<&BattleMon::checkDead>(unit(2)), 1000);
@@ -214,7 +214,7 @@ TEST_F(Battlefield, TheKeeperPaysForCastsAndOrders) {
   ground->cancelOrder();
   ASSERT_TRUE(ground->beginOrder(own));
   run(3000);
-  EXPECT_TRUE(ground->paused);  // the show has ended, but the finger is still down
+  EXPECT_TRUE(ground->paused);  // the effect is over, but the card is still held
   ground->orderMove({60, 0});
   EXPECT_EQ(std::pair(ap, ground->paused), std::pair(0, false));
   EXPECT_EQ(own->targetPoint, (Point{60, 540}));

@@ -39,7 +39,7 @@ TEST_F(SupportSkills, FlowersGrowWhereAUnicornStoodStillWhileItLives) {
   give(unit(1), 64);
   for (bool lives : {true, false}) {
     if (!lives) kill(unit(1));
-    run(9000);  // the last flower has faded
+    run(9000);  // until the last flower has faded
     int before = ground->containerBottom->childCount();
     ground->pause();
     ground->resume();

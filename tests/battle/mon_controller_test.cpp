@@ -4,7 +4,7 @@
 namespace {
 class UnitControllers : public Fight {
  protected:
-  // Unit 1 stands at x 300 with that controller; `others` follow it.
+  // Unit 1 stands at x 300 and has the controller `type`. `others` are further units.
   void beginWith(const std::string& type, const std::string& para, const std::string& others = {},
                  const std::string& own = {}) {
     begin(R"([{"mid": 1, "x": 300, )" + own + R"("controller": [{"type": "unheard of"}, {"type": ")" + type +
@@ -67,7 +67,7 @@ TEST_F(UnitControllers, AurasBurnEnemiesOrHealFriendsInTheirBox) {
 TEST_F(UnitControllers, FixHurtGoesByElementBeforeSpecies) {
   beginWith("fixHurt", R"({"type": {"1001010": 1.5, "1001030": 9}, "element": {"1": 0.5}})",
             R"({"mid": 2, "team": 1, "x": 100}, {"mid": 3, "type": 1001030, "team": 1, "x": 500})", R"("def": 500, )");
-  unit(3)->monVo->element = 0;  // as of a keeper's monster
+  unit(3)->monVo->element = 0;  // as in a keeper's monster, whose element comes from its species
   EXPECT_EQ(unit(1)->beHurt(DamageType::SKILL, unit(2), 100), 150);
   EXPECT_EQ(unit(1)->beHurt(DamageType::SKILL, unit(3), 100), 50);
   EXPECT_EQ(unit(1)->beHurt(DamageType::SKILL, nullptr, 100), 100);

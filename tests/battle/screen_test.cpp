@@ -1,4 +1,4 @@
-// The battle screen, from the way in to the way back, against the real server.
+// The battle screen, from its opening to the return, against the real server.
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_over_panel.h"
 #include "battle/screen/battle_panel.h"
@@ -51,7 +51,7 @@ struct Starter : Object {
 class BattleScreen : public ScreenSession {
  protected:
   explicit BattleScreen(const char* keeper = "evening") : ScreenSession(keeper) {}
-  ~BattleScreen() override {  // a fight that a test leaves running must not give its verdict in the next
+  ~BattleScreen() override {  // a battle that is still running must not end during the next test
     if (Singleton::hasIns<BattlePanel>() && BattlePanel::getIns()->ground) ground().dispose();
   }
 
@@ -66,7 +66,7 @@ class BattleScreen : public ScreenSession {
     BattleTrip::go({.start = on<&Starter::start>(starter.get(), record), .over = done()});
   }
 
-  // Nobody moves or casts, so that a test sees only what it does itself.
+  // No unit moves or casts by itself, so a test sees only the effects of its own actions.
   static void begin() {
     Tour::until("BattleStartTipUI");
     ground().setAutoSkill(false);
@@ -145,7 +145,7 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
     InnerLoop::EnterLoop inside(ground().loop);
     own->monMov->statusBeforeAtk();
     own->buff->addUsualMov("def", 1, 60000);
-    tween(refTo(own), 9, {To::x(0)});  // as when it is thrown
+    tween(refTo(own), 9, {To::x(0)});  // as when the unit is being thrown
   }
   own->container->x = 30;
   auto shield = own->childAt(own->childCount() - 1);
@@ -210,7 +210,7 @@ TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
   enterStage();
   Tour::until("BattlePanel");
   Tour::gone("Blacker");
-  Tour::tapAt({320, 600});  // too early: the movie is still playing
+  Tour::tapAt({320, 600});  // ignored: the opening movie is still playing
   Tour::key(Keys::BACK);
   Tour::wait(5500);
   EXPECT_TRUE(Tour::find("BattleStartTipUI"));
@@ -377,7 +377,7 @@ TEST_F(BattleScreen, TheNextStoryAndTheVerdictWaitForAStory) {
   ground().storyStart("battle_0210_1");
   ground().storyStart("battle_0304_1");
   wipeOut(ENEMY);
-  ground().storyStart("battle_0307_1");  // too late for that one
+  ground().storyStart("battle_0307_1");  // ignored: the battle is already decided
   int fought = ground().battleTime.passTime();
   for (auto told : {"battle_0210_1", "battle_0304_1"}) {
     Tour::wait(1500);
@@ -411,7 +411,7 @@ TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {
   place->popIn();
   BattleTrip::go(
       {.start = on<&Starter::start>(starter.get(), StageCenter::getIns()->getStageBattle("0101", 1)), .from = place});
-  RewardShowPanel::show({make<RewardShowVo>(RewardType::MONEY, 1)});  // of a letter, whose answer was late
+  RewardShowPanel::show({make<RewardShowVo>(RewardType::MONEY, 1)});  // the reward of a letter, whose reply was late
   begin();
   wipeOut(ENEMY);
   Tour::until("BattleOverPanel/mc_continue");

@@ -3,10 +3,10 @@
 #include "monsters/movement/base_move.h"
 
 namespace {
-// A caster and three enemies that stay where they are: two side by side, one far off.
+// A caster and three enemies that don't move: two close together, and one far away.
 const char* const HUDDLE = R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160, "moveImmune": true, "hp": 9000},
   {"mid": 3, "x": 220, "moveImmune": true, "hp": 9000}, {"mid": 4, "x": 600, "moveImmune": true, "hp": 9000}])";
-// Enemies along the way of a dash, and one beside it.
+// Enemies in the path of a dash, and one beside the path.
 const char* const LANE = R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 220, "def": 50, "moveImmune": true},
   {"mid": 3, "x": 320, "moveImmune": true}, {"mid": 4, "x": 260, "y": 760, "moveImmune": true}])";
 
@@ -91,7 +91,7 @@ TEST_F(LastingSkills, PoisonGrowsForEachEnemyByItself) {
   ASSERT_EQ(para(skill, "num"), 3);
   int second = strike(2), third = strike(3);
   second += strike(2);
-  third += strike(3);  // one more than it has
+  third += strike(3);  // the fourth blow: only three are poisoned
   run(200);
   double dose = para(skill, "atk") + 100 * para(skill, "atkAdd");
   EXPECT_EQ(lost(2) - second, int(2 * dose));

@@ -8,7 +8,7 @@ const char* const SUMMONER_AND_TARGET =
 
 class SummonSkills : public Fight {
  protected:
-  Mons summons() const {  // the living
+  Mons summons() const {  // those that are alive
     return only(ground->monsters, [](BattleMon* one) { return one->mid() > 100; });
   }
   static int lost(const BattleMon* mon) { return mon->monVo->hpMax - mon->hp(); }
@@ -29,7 +29,7 @@ TEST_F(SummonSkills, CopiesShareTheLifeThatIsLeftAndKeepTheirSideInTheBattle) {
   cast(unit(1), 3);
   EXPECT_EQ(summons().back()->monVo->hpMax, 1);
   run(1000);
-  EXPECT_EQ(unit(1)->container->colour(), ColourTransform{});  // it was cast without a show
+  EXPECT_EQ(unit(1)->container->colour(), ColourTransform{});  // without a show, the caster keeps its colour
 
   kill(unit(1));
   EXPECT_EQ(runToTheEnd(2000), 0);
@@ -42,7 +42,7 @@ TEST_F(SummonSkills, WondersBringBackTheLastFallenThreeTimes) {
             {"mid": 3, "team": 1, "teamPos": 3}, {"mid": 4, "team": 1, "teamPos": 4, "summonUnit": true}, {"mid": 5}])");
   auto& wonder = give(unit(1), 101);
   wonder.startShow = false;
-  auto returning = [&]() -> int64_t {  // 0: nobody, and the cost is given back
+  auto returning = [&]() -> int64_t {  // id of the unit that came back; 0: none, and the cost is refunded
     int ap = unit(1)->teamVo->ap;
     size_t before = ground->monsters.size();
     wonder.activity();
@@ -128,7 +128,7 @@ TEST_F(SummonSkills, EggsHatchByTheBattlesClockUnlessBroken) {
 TEST_F(SummonSkills, ACurseLastsAsLongAsItsTotem) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 300, "buffImmune": true}, {"mid": 3, "x": 500}])");
   auto victim = unit(3);
-  victim->monVo->from = BattleMonVo::FROM_MASTER;  // scripts' ids never mean such a one
+  victim->monVo->from = BattleMonVo::FROM_MASTER;  // scripts can't refer to a keeper's monster by its id
   auto& curse = cast(unit(1), 52);
   run(5500);
   EXPECT_TRUE(victim->buff->get_stun());

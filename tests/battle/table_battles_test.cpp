@@ -13,7 +13,7 @@
 using TableBattles = Fight;
 
 TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
-  const std::set LEFT_TO_SCRIPTS{42, 43, 45, 47, 48, 91};  // no AI casts these
+  const std::set LEFT_TO_SCRIPTS{42, 43, 45, 47, 48, 91};  // units never cast these by themselves
   auto expectKnown = [](const Value::List& records, const ScriptKinds& kinds) {
     for (auto& record : records)
       EXPECT_TRUE(std::ranges::count(kinds, record["type"].text(), &ScriptKind::type)) << record.json();
@@ -54,7 +54,7 @@ TEST_F(TableBattles, WorldBossesHaveMoreLifeThanOneHuntMayTake) {
   }
 }
 
-// A narrower picture would move the whole field aside, and its fights out of sight.
+// If a picture were narrower than the field, the field would be moved aside, and fights would be out of sight.
 TEST_F(TableBattles, HaveTheFieldWithinTheirGround) {
   for (auto& [id, row] : Table::setting.groundType.map()->rows()) {
     SCOPED_TRACE(row["battleImg"].text());
@@ -69,7 +69,7 @@ TEST_F(TableBattles, TheMillIsLostByWatchingAndWonByOneOrder) {
   EXPECT_TRUE(Trial{.eachFrame = mill.order()}.fight(mill.assemble(1)).won);
 }
 
-// Handlers that fail only leave a line in the log.
+// Exceptions in handlers are only logged.
 TEST_F(TableBattles, AllEndWithoutStalling) {
   uint64_t seed = 0;
   for (auto& one : TableBattle::all()) {

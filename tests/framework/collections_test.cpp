@@ -39,7 +39,7 @@ TEST(ArrayUtil, FindsAndMovesByField) {
 
   Value::List list{"5", 6};
   EXPECT_TRUE(ArrayUtil::contain(list, 5));
-  EXPECT_TRUE(ArrayUtil::remove(list, Value(5)).none());  // another kind
+  EXPECT_TRUE(ArrayUtil::remove(list, Value(5)).none());  // a number isn't equal to a text here
   EXPECT_EQ(ArrayUtil::remove(list, Value("5")), "5");
   EXPECT_EQ(ArrayUtil::remove(list, Value(6.0)), 6);
   list.push_back(6);

@@ -1,4 +1,4 @@
-// Broadcasts and everything that calls back over time.
+// Channels, and everything that calls back over time.
 #include <gtest/gtest.h>
 
 #include "framework/channel.h"
@@ -30,7 +30,7 @@ class Drivers : public testing::Test {
 
 TEST_F(Drivers, AChannelIsHeardInOrderOnceByTheLivingAndByWhoTakesWhatItCarries) {
   constexpr Channel<std::string, int> COIN{"coin"};
-  constexpr Channel<> OTHER{"coin"};  // carries something else
+  constexpr Channel<> OTHER{"coin"};  // same name, other arguments
   auto other = make<Listener>();
   COIN.subscribe(on<&Listener::a>(l.get()));
   COIN.subscribe(on<&Listener::coin>(l.get()));
@@ -93,7 +93,7 @@ TEST_F(Drivers, SecondsCatchUpAfterALongFrame) {
   EXPECT_EQ(l->taken(), "");
   seconds->resume();
   EXPECT_EQ(l->taken(), "a");
-  SecondDriver::speed(0);  // would never end
+  SecondDriver::speed(0);  // must not loop forever
   Loop::step(3);
   EXPECT_EQ(l->taken(), "aa");
   SecondDriver::speed(1);
@@ -105,7 +105,7 @@ TEST_F(Drivers, ClockCallsWhenItTicksOntoASecond) {
   clock->regist(100, on<&Listener::b>(l.get()));
   clock->regist(101, on<&Listener::a>(l.get()));
   clock->regist(101, on<&Listener::say>(l.get(), std::string("s")), false);
-  for (auto* calls : {"as", "s"}) {  // the second time after the clock was set back
+  for (auto* calls : {"as", "s"}) {  // "a" is called once; "s" is called again after the clock was set back
     clock->timestamp(100);
     Loop::step(1001);
     EXPECT_EQ(ClockDriver::timestamp(), 101);
@@ -145,7 +145,7 @@ TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
   struct {
     int stop;
     const char* calls;
-  } cases[] = {{0, ""}, {300, "a"}, {200, "aa"}};  // which of two delays it ends
+  } cases[] = {{0, ""}, {300, "a"}, {200, "aa"}};  // delays to stop, and the calls that remain
   for (auto& c : cases) {
     Caller::delayCall(on<&Listener::a>(l.get()), 300);
     Caller::delayCall(on<&Listener::a>(l.get()), 400);

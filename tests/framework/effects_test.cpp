@@ -72,7 +72,8 @@ TEST_F(Effects, ShakeDiesDownAndComesBack) {
     node->x = 100;
     counter->n = 0;
     auto shake = make<ShakeEffect>(c.xd);
-    for (int starts = 0; starts < 2; ++starts) shake->startEffect(node, ended);  // begins anew, and no quicker
+    // The second call restarts the effect, which must not run faster.
+    for (int starts = 0; starts < 2; ++starts) shake->startEffect(node, ended);
     for (size_t i = 0; i < c.offsets.size(); ++i) {
       EXPECT_EQ(counter->n, 0);
       Loop::step(30);

@@ -1,4 +1,4 @@
-// Art as cached bitmaps: taking frames, playing them, throwing effects, digits.
+// Art as cached bitmaps: reading frames, playing them, effects, and numbers made of digits.
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/bit_mouse_sprite.h"
@@ -135,8 +135,9 @@ TEST_F(FrameCache, EnlargedAndLargeMoviesAreAsSharpAsTheirDrawings) {
 }
 
 TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
-  auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 1800)); };  // 14 MB
-  std::vector<Ref<BitmapView>> shown;  // they take no room from the others
+  // 14 MB each.
+  auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 1800)); };
+  std::vector<Ref<BitmapView>> shown;  // pictures on display don't count towards the limit
   for (auto name : {"img/a", "img/b", "img/c", "img/d"}) {
     add(name);
     shown.push_back(FF::getBM(name));
@@ -153,7 +154,7 @@ TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
 }
 
 TEST_F(FrameCache, AreAsFineAsTheScreen) {
-  stage->windowSize(960, 1704);  // one and a half device pixels a pixel
+  stage->windowSize(960, 1704);  // 1.5 device pixels for each pixel of the stage
   auto frame = FF::getF("mov.walk", 3);
   EXPECT_EQ(frame->bitmapData->pixels()->height, 45);
   EXPECT_EQ(frame->bitmapData->height(), 30);
@@ -180,7 +181,7 @@ TEST_F(FrameCache, ClipsPlayAtTheirOwnSpeed) {
   frames(2);
   EXPECT_EQ(clip->currentFrame(), 1) << "round and round";
 
-  clip->fps = 24;  // 41 ms: every second or third frame of 17 ms
+  clip->fps = 24;  // 41 ms a frame: the picture changes every second or third frame of 17 ms
   std::string seen;
   for (int i = 0; i < 9; ++i) {
     Loop::step(17);
@@ -248,7 +249,7 @@ TEST_F(FrameCache, DirectorEndsWhatHasPlayedThrough) {
   frames(5);
   EXPECT_FALSE(effect->parent());
   EXPECT_FALSE(effect->isPlaying());
-  effect->reset();  // a second time changes nothing
+  effect->reset();  // a second reset changes nothing
   EXPECT_EQ(pool->get("mov.hit"), effect);
   EXPECT_NE(pool->get("mov.hit"), effect);
 }

@@ -1,4 +1,4 @@
-// Once a frame, every n-th time, cooldowns; the device and its keys.
+// Calls once a frame or every n-th time, cooldowns, the device and its keys.
 #include <gtest/gtest.h>
 
 #include "framework/device/mobi_event.h"

@@ -24,7 +24,7 @@ class MovierTest : public Headless {
     }
     return all;
   }
-  // The frames that show in the next display frames, from 1.
+  // Returns the clip's frame numbers, from 1, in the next `count` display frames.
   static std::string play(const Ref<BitMovieClip>& clip, int count) {
     std::string shown;
     for (int i = 0; i < count; ++i) {

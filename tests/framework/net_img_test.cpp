@@ -20,7 +20,8 @@ class Pictures : public Headless {
     File::root("app", File::resolve("storage:/").systemPath());
     red = encodePng(Bitmap(20, 10, true, 0xFFFF0000));
     File::resolve("data/red.png").write(red);
-    File::resolve("data/blue.jpg").write(encodePng(Bitmap(8, 8, true, 0xFF0000FF)));  // readers go by content
+    // A PNG: the format is read from the content, not from the name.
+    File::resolve("data/blue.jpg").write(encodePng(Bitmap(8, 8, true, 0xFF0000FF)));
   }
   ~Pictures() override { NetImg::globalImgSrcHack = NetImg::translate = nullptr; }
   template <class T>
@@ -88,11 +89,11 @@ TEST_F(Pictures, AreDecodedOnceForAllDisplays) {
 
 TEST_F(Pictures, RestWhileNobodySeesThem) {
   Loop::stepFor(300);
-  std::vector<Ref<NetBitImg>> all;  // held, as by screens that are closed
+  std::vector<Ref<NetBitImg>> all;  // keeps the pictures alive, as closed screens do
   auto memory = [&](size_t which) { return BitFactory::createBitmapData(all[which]->src())->memory(); };
   for (auto path :
        {"data/seen.png", "data/old.png", "data/a.png", "data/b.png", "data/c.png", "data/d.png", "data/new.png"}) {
-    File::resolve(path).write(encodePng(Bitmap(2000, 1800, true, 0xFF00FF00)));  // 14 MB
+    File::resolve(path).write(encodePng(Bitmap(2000, 1800, true, 0xFF00FF00)));  // 14 MB each
     all.push_back(make<NetBitImg>(path));
     stage->addChild(all[0]);
     for (int frame = 0; frame < 20; ++frame) {
@@ -167,7 +168,7 @@ TEST_F(Pictures, StretchByTheirMiddleAndAsLines) {
   EXPECT_EQ(drawn->pixel(89, 29), 0xFFFF0000);
   EXPECT_EQ(drawn->pixel(90, 30), 0xFF00FF00);
   EXPECT_EQ(drawn->pixel(99, 39), 0xFF00FF00);
-  grid->width(10);  // less than its edges need
+  grid->width(10);  // narrower than its two edges
   EXPECT_EQ(grid->bounds(grid.get()), (Rect{0, 0, 10, 40}));
 
   auto line = make<ImgLine>(make<BitmapView>(make<Bitmap>(10, 2)));

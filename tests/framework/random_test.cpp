@@ -9,7 +9,7 @@
 #include "runtime/core/random.h"
 
 namespace {
-// How often each result came in 30,000 draws, as shares.
+// Returns the share of each result in 30,000 draws.
 std::map<std::string, double> shares(auto&& draw) {
   seedRandom(11);
   std::map<std::string, double> all;
@@ -50,11 +50,11 @@ TEST(Random, PicksByWeightAndShufflesEvenly) {
 
 TEST(Random, StoredFractionsAlwaysPickTheSame) {
   EXPECT_EQ(SeedRandom::integer(0, 10, 0.25), 3);
-  EXPECT_EQ(SeedRandom::integer(-3, 0, 0.5), -1);  // halves go up
+  EXPECT_EQ(SeedRandom::integer(-3, 0, 0.5), -1);  // halves are rounded up
   EXPECT_EQ(SeedRandom::element(std::vector{7, 8, 9, 10}, 0.5), 9);
   EXPECT_TRUE(SeedRandom::element(Value::List{1, 2}, 5).none());
-  // s = (5 × 9301 + 49297) mod 233280 = 95802; 7 × s / 233280 = 2.8747…; f = −0.1252…, so m = −125
-  // s again for 5 mod 9; −125 × 0.41067… = −51.334…; the rest to the nearest whole number
+  // First step: s = (5 × 9301 + 49297) mod 233280 = 95802; 7 × s / 233280 = 2.8747…; f = −0.1252…, so m = −125.
+  // Second step: s again, for 5 mod 9; −125 × 0.41067… = −51.334…; the nearest integer is subtracted from it.
   EXPECT_NEAR(SeedRandom::seedRandom(5, 7), -125 * (95802 / 233280.) + 51, 1e-9);
 }
 

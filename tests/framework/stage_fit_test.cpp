@@ -1,4 +1,4 @@
-// Screen fitting, placing and layers.
+// Fitting the stage to the screen, placing nodes, and layers.
 #include "framework/device/mobi_tools.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/locator.h"
@@ -9,7 +9,7 @@
 namespace {
 class StageFitTest : public Headless {
  protected:
-  // A phone of that size, with a stage of 640 × 960.
+  // Simulates a phone of this size. The stage is designed for 640 × 960.
   void phone(int width, int height) {
     MobiTools::platformsString = "android";
     stage->windowSize(width, height);
@@ -17,7 +17,7 @@ class StageFitTest : public Headless {
     StageDriver::startup(stage);
     StageDriver::autoScaleMode();
   }
-  // Shows w × h pixels, its origin inside them.
+  // Shows a picture of w × h pixels whose origin lies inside it.
   Ref<Container> display(int w, int h, double originX = 0, double originY = 0) {
     auto node = make<Container>(), picture = make<Container>();
     picture->addChild(make<BitmapView>(make<Bitmap>(w, h)));

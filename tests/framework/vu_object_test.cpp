@@ -7,7 +7,7 @@
 #include "framework/data/serializer.h"
 #include "runtime/core/mapper.h"
 
-// At the top, for short class names.
+// Outside the namespace, because its name would otherwise be part of the class names that are saved.
 struct SavedPet : VuObject {
   int level = 1;
   std::vector<std::string> tags;
@@ -62,7 +62,7 @@ TEST(Serializer, KeepsSharedAndCircularReferences) {
   EXPECT_EQ(form["___value"][0].json(),
             R"({"___className":"Object","___id":"2","b":2.5,"a":true,"___propertiesOrder":["b","a"]})");
   EXPECT_EQ(form["___value"][1].json(), R"({"___className":"Object","___idRef":"2","___propertiesOrder":[]})");
-  EXPECT_EQ(Serializer::toSerializableObject(list)["___id"], "1");  // counted anew
+  EXPECT_EQ(Serializer::toSerializableObject(list)["___id"], "1");  // each call starts counting at 1
 
   auto copy = Serializer::clone(list);
   EXPECT_EQ(copy[0], copy[1]);
@@ -97,8 +97,8 @@ TEST(Serializer, TextForms) {
   EXPECT_TRUE(Serializer::base64DecodeObject("Zm9v").none());
   EXPECT_EQ(Serializer::decompress(Serializer::compress("怪兽怪兽怪兽")), "怪兽怪兽怪兽");
   EXPECT_FALSE(Serializer::decompress("Zm9v"));
-  EXPECT_EQ(Serializer::base64DecodeString("*Z m\n9-vY"), "foo");  // the last digit completes no byte
-  EXPECT_EQ(Serializer::base64DecodeString("Zm8=Zm9v"), "fo");     // ends at the padding
+  EXPECT_EQ(Serializer::base64DecodeString("*Z m\n9-vY"), "foo");  // the last digit doesn't complete a byte
+  EXPECT_EQ(Serializer::base64DecodeString("Zm8=Zm9v"), "fo");     // reading ends at the padding
   EXPECT_EQ(Serializer::base64DecodeString("//59UT3YAN4="), "兽\U0001F600");
 }
 

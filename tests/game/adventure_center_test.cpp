@@ -116,7 +116,8 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
 TEST_F(Adventure, TheNextBossAlsoComesToWhoseDayBeginsBeforeTheServers) {
   const char* before = std::getenv("TZ");
   std::string zone = before ? before : "";
-  setenv("TZ", ("EAST" + std::to_string(zoneOffsetMinutes(nowMs()) / 60 - 3)).c_str(), 1);  // the server runs already
+  // Puts the device's time zone three hours east of the server's, which is already running.
+  setenv("TZ", ("EAST" + std::to_string(zoneOffsetMinutes(nowMs()) / 60 - 3)).c_str(), 1);
   tzset();
   auto bosses = BossCenter::getIns();
   bosses->firstGetBossList();
@@ -134,7 +135,7 @@ TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
   settle();
   auto area = arena->getPveAreaInfoByCity(1);
   auto tableOfBots = Table::pve_bot;
-  auto met = [&](std::vector<double> shares) {  // of the keeper's power
+  auto met = [&](std::vector<double> shares) {  // powers of the bots, as shares of the keeper's
     int own = TeamCenter::getIns()->getTeamZdl("pve_llts");
     Value::List bots;
     for (double share : shares)
@@ -160,7 +161,7 @@ TEST_F(Adventure, WhoIsMatchedWithoutMonstersLeavesTheRingToABot) {
   LoopbackServer another;
   GameMath::ModeNetCrypto = false;
   NetCenter::SERVER = another.url("/");
-  for (auto monsters : {"[]", R"([{\"typeId\": 999999}])"}) {  // none, or one of a species that isn't here yet
+  for (auto monsters : {"[]", R"([{\"typeId\": 999999}])"}) {  // no monsters, or only one of an unknown species
     another.on("/pveService/startPVE",
                {.body = R"({"resCode": 0, "enemy": {"masterInfo": {"roleName": "麦"}, "pveBattleData": {"pveData": ")" +
                         std::string(monsters) + R"("}}})"});

@@ -26,7 +26,7 @@ TEST_F(BattleRecord, IsReadFromACopyAndScaled) {
       {"type": 1001010, "autoValue": true, "level": 3, "mode": 2, "crit": 5, "mid": 7, "nicname": ""},
       {"type": 1001010, "hp": 10, "abilityScaled": true}]}]})");
   auto before = record.json();
-  Master->monsters.at(0)->id = 102;  // in a world of long ago
+  Master->monsters.at(0)->id = 102;  // generated unit ids must skip the ids of the keeper's monsters
   auto vo = read(record);
   EXPECT_EQ(record.json(), before);
   EXPECT_EQ(vo->time, Table::game_setting.normalBattleTime);

@@ -45,7 +45,8 @@ TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
 }
 
 TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
-  constexpr int64_t SPRING = 1774738800, AUTUMN = 1792879200;  // the Sundays' midnights where the zone below holds
+  // Midnight at the beginning of the Sundays on which the clocks change in the time zone set below.
+  constexpr int64_t SPRING = 1774738800, AUTUMN = 1792879200;
   const char* before = std::getenv("TZ");
   std::string zone = before ? before : "";
   setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
@@ -53,9 +54,9 @@ TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
   struct {
     int64_t taken, now;
     int daysSince;
-  } rows[] = {{AUTUMN + 1800, AUTUMN + 25 * 3600 + 1800, 1},  // on Sunday at 0:30, on Monday at 0:30
-              {AUTUMN + 1800, AUTUMN + 11 * 3600 + 1800, 0},  // the same Sunday at 10:30
-              {SPRING - 1800, SPRING + 9 * 3600, 1}};         // on Saturday at 23:30, on Sunday at 10:00
+  } rows[] = {{AUTUMN + 1800, AUTUMN + 25 * 3600 + 1800, 1},  // taken on Sunday at 0:30, now Monday at 0:30
+              {AUTUMN + 1800, AUTUMN + 11 * 3600 + 1800, 0},  // now the same Sunday at 10:30
+              {SPRING - 1800, SPRING + 9 * 3600, 1}};         // taken on Saturday at 23:30, now Sunday at 10:00
   auto& gift = *Master->activityHistory;
   for (auto& row : rows) {
     setNowMs(row.now * 1000);
@@ -64,7 +65,7 @@ TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
     EXPECT_EQ(dailyGift().daysSince(), row.daysSince) << row.now;
     EXPECT_EQ(countMissedDays(), 0) << row.now;
   }
-  for (int64_t now : {SPRING + 23 * 3600 + 1800, AUTUMN + 24 * 3600 + 1800}) {  // on Monday at 0:30, on Sunday at 23:30
+  for (int64_t now : {SPRING + 23 * 3600 + 1800, AUTUMN + 24 * 3600 + 1800}) {  // Monday 0:30, Sunday 23:30
     setNowMs(now * 1000);
     ClockDriver::getIns()->timestamp(now);
     gift.dailyGiftCheckTime = double(now - 4 * DAY);

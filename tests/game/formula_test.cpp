@@ -88,7 +88,7 @@ TEST_F(Formulas, GoodsAreOnOfferOnTheirDayAndToYoungKeepers) {
   first.beforeDay = 1;
   std::string offers;
   for (int day = 0; day < 4; ++day) {
-    clock(1700000000 + day * 86400);  // from the 15th, on which the keeper began
+    clock(1700000000 + day * 86400);  // from the 15th, the keeper's first day
     offers += onOffer(festive) ? "festive " : "- ";
     offers += onOffer(first) ? "first, " : "-, ";
   }

@@ -10,7 +10,7 @@ TEST_F(Masks, OnePairLiesOnTheEndsOfTallScreensOnly) {
   struct Phone {
     int width, height;
     const char* mode;
-    double reach;  // from the stage to the masks; 0: there are none
+    double reach;  // distance from the stage to the masks; 0: no masks
   };
   for (auto phone : {Phone{1080, 1920, "fs1", 0},
                      {1536, 2048, "fs1", 0},

@@ -105,7 +105,8 @@ TEST_F(Item, TellsWhatIsForgedFromIt) {
   std::vector<Ref<ItemVo>> materials;
   for (auto& [id, row] : Table::item_info)
     if (row.itemType == ItemType::TYPE_MATERIAL) materials.push_back(make<ItemVo>(row.type, 1));
-  std::map<int, std::set<int>> uses;  // by piece: what it can be made of, as the finest of what comes
+  // The materials of which each piece can be made. If four materials fit several pieces, they make the finest ones.
+  std::map<int, std::set<int>> uses;
   for (auto& a : materials)
     for (auto& b : materials)
       for (auto& c : materials)

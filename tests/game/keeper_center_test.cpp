@@ -1,4 +1,4 @@
-// The rules of the keeper's, the farm's and the bag's centres that comparing with the server's record doesn't show.
+// Rules of the keeper's, the ranch's and the bag's centres that a comparison with the server's record doesn't cover.
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
@@ -77,8 +77,8 @@ TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
   EXPECT_EQ(bag->getById(600)->num, 3);
 
   startUserInterface();  // for the toasts
-  bag->sell(501);        // worn
-  bag->sell(506, 0);     // would end the game
+  bag->sell(501);        // worn by a monster
+  bag->sell(506, 0);     // an invalid count, which must not reach the server
   EXPECT_TRUE(NetCenter::getIns()->idle());
 }
 
@@ -165,7 +165,7 @@ TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
 TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
   auto teams = TeamCenter::getIns();
   auto members = teams->getTeamByTeamName("")->monsters;
-  teams->monOff();  // the second of the current team
+  teams->monOff();  // removes the second monster of the current team
   settle();
   auto news = make<News>();
   QELEvent::MONSTER_REMOVE_TEAM.subscribe(on<&News::left>(news.get()));
@@ -214,7 +214,7 @@ TEST_F(Beginner, ResumesTheTutorialAtTheLastStepThatWasSaved) {
   guide()->fin();
   guide()->fin(GMain::addMonToTeam, false);
   guide()->fin(GSub::OPEN_MARKET, false);
-  guide()->fin(GMain::goCity0);  // not its turn
+  guide()->fin(GMain::goCity0);  // isn't the current step
   EXPECT_TRUE(guide()->checkCur(GMain::addMonToTeam2));
   settle();
   logIn("new");

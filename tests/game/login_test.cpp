@@ -30,7 +30,7 @@ TEST_F(Login, BecomesTheKeepersRecord) {
   EXPECT_EQ(Master->rooms[0]->curNum(), 3);
   EXPECT_EQ(Master->teams[0]->monsters.size(), 9u) << "positions without a row are dropped";
   EXPECT_EQ(Master->exploreTeams[0]->monsters, (std::vector<int64_t>{11, 12, 14}));
-  ASSERT_EQ(Master->tasks.size(), 3u);  // two that are held and known, one on offer
+  ASSERT_EQ(Master->tasks.size(), 3u);  // two known quests that the keeper has accepted, and one on offer
   EXPECT_EQ(Master->tasks[0]->step, 1);
 
   login(R"({"currentTasks": [{"id": 33, "typeId": "404", "curStep": 1}, null, {"id": 31, "typeId": "1001003"}]})");

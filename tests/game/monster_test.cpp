@@ -21,7 +21,7 @@ TEST_F(Monster, AddsUpItsValues) {
   login(R"({"master": {"globalAtk": 2, "globalHp": 0}})");
   auto mon = grown(5);
   mon->tplevel = 1;
-  mon->g_atk = 2.4996;  // kept as 2.5
+  mon->g_atk = 2.4996;  // stored as 2.5
   EXPECT_EQ(mon->atk(), 20 + 12 + 2) << "20 + 2.5 × 5 + 2, cut";
   mon->abilityAdd.update(Value::parse(R"({"atk": 10.9, "monsterId": 3})"));
   mon->potential_atk = 3.5;
@@ -32,10 +32,10 @@ TEST_F(Monster, AddsUpItsValues) {
 
 TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
   auto mon = grown();
-  mon->g_atk = 2;    // the lowest
-  mon->g_hp = 12.5;  // just the second quarter
+  mon->g_atk = 2;    // the lowest value
+  mon->g_hp = 12.5;  // at the beginning of the second quarter
   mon->g_dex = 4;
-  mon->g_def = 1;  // a range without length
+  mon->g_def = 1;  // minimum and maximum are equal
   mon->buildQuality();
   EXPECT_EQ(mon->quality_atk, 1);
   EXPECT_EQ(mon->quality_hp, 2);
@@ -43,7 +43,7 @@ TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
   EXPECT_EQ(mon->quality_def, 1);
   EXPECT_DOUBLE_EQ(mon->qualityNum, 2);
   EXPECT_EQ(mon->quality, 2);
-  mon->g_dex = 9;  // from a row that changed since
+  mon->g_dex = 9;  // a value from before its row was changed
   mon->buildQuality();
   EXPECT_EQ(mon->quality_dex, 4);
 }

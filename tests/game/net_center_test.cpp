@@ -1,4 +1,4 @@
-// The queue and the account against a server that says what the test wants.
+// The queue of requests and the account, against a server whose replies each test sets.
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "game/bridge/qel_bridge.h"
@@ -116,7 +116,7 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
     if (one.dialog.empty()) continue;
     send("a");
     EXPECT_FALSE(net->out() || blocked()) << "the game is over";
-    make<TRELPopPanel>()->popIn();  // such as the result of a game that went on
+    make<TRELPopPanel>()->popIn();  // such as the result of a game that was still running
     send("a");
     confirm();
     Tour::gone("TRELYesPanel");
@@ -133,7 +133,7 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
 TEST_F(Net, CountsOutOfRangeAreNeverSent) {
   LangCenter::getInstance()->autoStart();
   LangCenter::getInstance()->langDic = {{"非法", "違法"}};
-  NetItem::getIns()->useItem(1, 0, {});  // its dialog alone shows the texts as written
+  NetItem::getIns()->useItem(1, 0, {});  // only this call opens a dialog, and its text isn't translated
   NetItem::getIns()->sellItem(1, 100001, {});
   NetAlchemy::getIns()->startAlchemy(1, Value::parse(R"([{"num": 4}, {"num": 5}])"), {});
   EXPECT_TRUE(net->idle());

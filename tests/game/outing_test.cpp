@@ -117,12 +117,13 @@ TEST_F(Outing, BossesKeepTheirHours) {
 TEST_F(Outing, ABossRewardWaitsForItsHuntersOnTheDayThatItsHoursEnd) {
   int64_t noon = 1700000000, midnight = noon + QelCalendar::leftTomorrowSecond(noon * 1000) / 1000;
   auto at = [&](double hour) { return midnight + int64_t(hour * 3600); };
-  struct {  // in hours of the day; after a hunt with all attempts they count from long before it
+  // In hours of the day. `attemptsFrom` lies long before the hunt if the keeper had all attempts left.
+  struct {
     double from, until, attemptsFrom, now;
     bool waits;
-  } rows[] = {{18, 23, 16, 23.5, true},    {18, 23, 16, 24.5, false},   // gone the next day
-              {18, 23, -1.5, 23.5, false},                              // hunted yesterday
-              {19, 24, 17, 24.5, true},                                 // the same hours, an hour east of the server
+  } rows[] = {{18, 23, 16, 23.5, true},    {18, 23, 16, 24.5, false},  // gone the next day
+              {18, 23, -1.5, 23.5, false},                             // the hunt was yesterday
+              {19, 24, 17, 24.5, true},  // the same hours, but the device's zone is an hour east
               {-1, 2, -3, 2.5, true},      {-1, 2, -22.5, 2.5, false},  // from 23:00 to 2:00
               {0, 3, -2, 3.5, true},       {10, 24 - 1. / 3600, 20, 24, true}};
   for (auto& row : rows) {

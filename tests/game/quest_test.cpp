@@ -35,7 +35,7 @@ TEST_F(Quest, ConditionsPassWhatTheyLeaveOut) {
            {R"({"platform": "ANDROID", "channel": "all"})", true},
            {R"({"finishTask": ["1001001"]})", true},
            {R"({"finishTask": ["1001003"]})", false},
-           {R"({"unfinishTask": ["2001000"]})", true},  // offered, not received
+           {R"({"unfinishTask": ["2001000"]})", true},  // on offer, not accepted
            {R"({"unfinishTask": ["1001003"]})", false},
            {R"({"passStage": ["0101"]})", true},
            {R"({"passStage": ["0102"]})", false},
@@ -60,14 +60,14 @@ TEST_F(Quest, GoesFromStepToStep) {
   EXPECT_EQ(TaskVo::checkTaskCity("2002001"), 2);
   EXPECT_EQ(TaskVo::checkTaskCity("1001001"), 1) << "on the farm";
 
-  Alert::pauseMsg();  // there is no screen to tell it on
+  Alert::pauseMsg();  // there is no screen to show the message on
   auto unknown = make<TaskVo>();
   unknown->typeId = "404";
   EXPECT_FALSE(unknown->canFinish());
 }
 
 TEST_F(Quest, CountsTowardItsGoal) {
-  auto step = Master->tasks[1]->stepVo;  // eight, reached at 17
+  auto step = Master->tasks[1]->stepVo;  // the goal is eight monsters, reached at a total of 17
   EXPECT_EQ(step->statusProcess()->have, 5);
   EXPECT_FALSE(step->isStatusComplete());
   Master->history->numKillMonsters[1006010] = 30;

@@ -17,7 +17,7 @@
 #include "ui/texts/lang_center.h"
 
 namespace {
-// Tables of a few rows; what isn't here is there and empty.
+// Loads tables of a few rows. All other tables are empty.
 class Tables : public testing::Test {
  protected:
   std::map<std::string, std::string> texts;
@@ -129,7 +129,7 @@ TEST_F(Tables, DefaultsTellWhatTheyCannotFill) {
 
 TEST_F(Tables, DatesWithoutAYearLieMonthsAheadAndOthersStayWhereTheyAre) {
   struct {
-    int year, month, day;  // of packing
+    int year, month, day;  // the date of packing
     const char *end, *news;
   } cases[] = {{2027, 9, 30, "1830268799", "2027/12/31"},
                {2027, 10, 2, "1861891199", "2028/12/31"},

@@ -45,7 +45,7 @@ struct Quests : Session {
 }  // namespace
 
 TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
-  auto task = center->getTaskByType("2001002");  // five of 31001
+  auto task = center->getTaskByType("2001002");  // asks for five of item 31001
   ASSERT_TRUE(task && !task->recieved && task->stepVo->isStartStep);
   center->receiveTask("2001002", true, done());
   settle();
@@ -72,7 +72,7 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
 }
 
 TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
-  center->autoCheckNewTask(Value::parse(R"(["4001"])"));  // four of 30001
+  center->autoCheckNewTask(Value::parse(R"(["4001"])"));  // asks for four of item 30001
   settle();
   center->receiveTask("4001");
   settle();
@@ -85,7 +85,7 @@ TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
 }
 
 TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {
-  center->autoCheckNewTask(Value::parse(R"(["4001","4021"])"));  // four and five of 30001
+  center->autoCheckNewTask(Value::parse(R"(["4001","4021"])"));  // ask for four and five of item 30001
   settle();
   center->receiveTask("4001");
   center->receiveTask("4021");

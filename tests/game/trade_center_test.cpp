@@ -88,8 +88,8 @@ TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
 
 TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
   auto shop = ShopCenter::getIns();
-  shop->exchangeItem("21", 3);  // three a day
-  shop->exchangeItem("4", 2);   // five in all, for 30 stones and 10 ingots
+  shop->exchangeItem("21", 3);  // limit: three a day
+  shop->exchangeItem("4", 2);   // limit: five in all; each costs 30 stones and 10 ingots
   settle();
   EXPECT_EQ(shop->getExchangeMaxNum("21"), 0);
   EXPECT_EQ(shop->getExchangeMaxNum("4"), 1);
@@ -128,7 +128,7 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   EXPECT_EQ(outcome(), "done refused");
 
   EXPECT_EQ(buy(101, PlayShopBridge::ASKS, 121000), "");
-  Tour::tap("TRELYesNoPanel/lbtn_yes");  // pays, so the question whether to wait goes too
+  Tour::tap("TRELYesNoPanel/lbtn_yes");  // the payment succeeds, which also closes the question whether to wait
   Tour::wait(1000);
   EXPECT_EQ(outcome(), "done");
   Tour::gone("TRELYesNoPanel");

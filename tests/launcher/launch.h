@@ -1,5 +1,5 @@
 #pragma once
-// The launcher on a fresh installation, played by taps.
+// Base of tests of the launcher: a fresh installation, played by taps.
 #include <sys/resource.h>
 
 #include <csignal>
@@ -20,7 +20,7 @@ struct Idle : MainProgram {
 };
 inline const bool idleKnown = Makers<MainProgram, std::string>::add<Idle>("idle");
 
-// While it lives, no file gets larger than a thousand bytes.
+// Simulates a full disk while it exists: no file can grow beyond 1000 bytes.
 class FullDisk {
  public:
   FullDisk() {
@@ -31,7 +31,7 @@ class FullDisk {
   }
   ~FullDisk() {
     setrlimit(RLIMIT_FSIZE, &before_);
-    std::clog.clear(), std::cerr.clear();  // the log may be a file
+    std::clog.clear(), std::cerr.clear();  // the log may be such a file
   }
 
  private:
@@ -58,7 +58,7 @@ class Launch : public Headless {
   static bool inGame() { return !QELLoaderStarter::getIns()->running(); }
   static std::string says() { return inGame() ? "(the game)" : Tour::text("text_content"); }
 
-  // As after a new start of the program, with the storage of the last one.
+  // Starts the launcher as after a restart of the program. The storage is kept.
   void begin() {
     if (host_) stage->removeChild(host_);
     if (Singleton::hasIns<PopCenter>()) PopCenter::getIns()->closeAll(true);
@@ -67,8 +67,8 @@ class Launch : public Headless {
     stage->addChild(host_ = make<Container>());
     QELLoaderStarter::getIns()->loaderStart(host_);
   }
-  // These run until the launcher asks something, or the game has taken over.
-  static void settle(int ms = 1) {  // a step
+  // These functions return when the launcher shows a question, or when the game has started.
+  static void settle(int ms = 1) {  // `ms` is the length of a frame
     EXPECT_TRUE(waitUntil([&] {
       Loop::step(ms - 1);
       return inGame() || Tour::shows(*Tour::find("QELLoaderUI/btn_yes"));
@@ -83,7 +83,7 @@ class Launch : public Headless {
     settle(ms);
   }
 
-  // An installation whose program does nothing.
+  // Creates an installation whose program does nothing.
   static File content(double version) {
     auto packed = File::resolve("app:/"), folder = stored("documents/content" + numberText(version));
     for (auto name : {"settings.json", "config.xml", "ui/qelLoader", "data/snd/effect/click_1.mp3"})
@@ -104,7 +104,7 @@ class Launch : public Headless {
   Ref<Container> host_;
 };
 
-// With an update server that answers as well or as badly as it is told to.
+// Adds an update server whose replies and failures each test sets.
 class Update : public Launch {
  protected:
   Update() {

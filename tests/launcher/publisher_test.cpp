@@ -14,7 +14,7 @@
 #include "ui/resources/qel_cryptor.h"
 
 namespace {
-// Plays the native side: notes what it is asked, and says what it is told to.
+// Stands in for the publisher's native library. Records all calls, and sends the events that a test gives it.
 struct StandIn : NativeExtension {
   static inline StandIn* opened;
   static inline std::string calls;
@@ -178,10 +178,10 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   Tour::wait(600);
   EXPECT_TRUE(inGame());
   EXPECT_EQ(web.requests().size(), 1u);
-  EXPECT_EQ(File::resolve("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");  // as if installed
+  EXPECT_EQ(File::resolve("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");  // used as if installed
   EXPECT_FALSE(stored("version.json").exists() || stored("server/account").exists());
 
-  calls();  // those of the game
+  calls();  // drops the calls that the game has made
   stored("data/a").write("updated");
   begin();
   deliver();
@@ -190,7 +190,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   EXPECT_FALSE(stored("1001006.lock").exists());
 }
 
-// Its update is written over what was unpacked.
+// The update of this edition overwrites the unpacked files.
 TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   auto table = QELCryptor::getHashSrc("data/table/item_info.json");
   auto packed = File::resolve("app:/"), app = stored("documents/app");
@@ -206,7 +206,7 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
     begin();
     say("receiveMessage", "ObbUnzip");
     waitUntil([] { return !QELLoaderStarter::getIns()->fetching(); });
-    say("receiveMessage", "ObbUnzip");  // it is asked again where an update has been withdrawn
+    say("receiveMessage", "ObbUnzip");  // if an update was withdrawn, the launcher asks again
     settle();
     if (!inGame()) agree(100);
     return waitUntil([] {
@@ -225,12 +225,12 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   stored(table).remove();
   EXPECT_TRUE(comesUp());
 
-  // From now on nothing can be unpacked again.
+  // From here on, the files can't be unpacked again.
   ExpansionFile::archive().remove();
   auto bytes = stored(table).read();
   stored(table).remove();
   EXPECT_FALSE(comesUp());
-  stored(table).write(bytes);  // it couldn't be read only once
+  stored(table).write(bytes);  // the file was only unreadable for a while
   EXPECT_TRUE(comesUp());
   offer(listOf({shelve("a", "new"), entry("missing", 1)}));
   begin();
@@ -238,7 +238,7 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   settle();
   agree(100);
   EXPECT_SAYS("[404:ioError]");
-  offer(listOf({}));  // withdrawn
+  offer(listOf({}));  // the update is withdrawn
   EXPECT_TRUE(comesUp());
 }
 
@@ -262,7 +262,7 @@ TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {
   EXPECT_SAYS("链接不到网络");
   offer(listOf({shelve("a", "new")}));
   Tour::tap("btn_yes");
-  again();  // the first answer
+  again();  // the answer to this try; the next call repeats it
   again();
   settle();
   EXPECT_SAYS("本次更新包");
@@ -271,7 +271,7 @@ TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {
   settle();
   EXPECT_TRUE(inGame()) << says();
   again();
-  EXPECT_EQ(web.requests().size(), 4u);  // three lists, a file
+  EXPECT_EQ(web.requests().size(), 4u);  // three lists and one file
 }
 
 TEST_F(Publisher, EachEditionGoesItsOwnWay) {

@@ -69,7 +69,7 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_EQ(RM::TXT->getJson("chat_baker_1")["new"].whole(), 1);
   EXPECT_EQ(Art::locate("ui/brick"), "storage:/ui/brick");
   EXPECT_EQ(Art::locate("ui/bag"), "storage:/art/bag");
-  EXPECT_TRUE(Art::create("ui.BagPanelUI"));  // which the package of the update doesn't have
+  EXPECT_TRUE(Art::create("ui.BagPanelUI"));  // from the installed package: the update's package lacks this class
 
   auto asked = web.requests().size();
   start();
@@ -78,7 +78,7 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_EQ(inUse(STORY), R"({"new": 1})");
   EXPECT_EQ(web.requests().size(), asked + 1);
 
-  stored(STORY).write("{");  // as a bad disk leaves it
+  stored(STORY).write("{");  // simulates damage by a bad disk
   start();
   agree();
   EXPECT_TRUE(inGame());
@@ -133,16 +133,17 @@ TEST_F(Update, WhatStoppedTheGameComesAgainOnceItCanBeMended) {
     return version();
   };
   offer(listOf({entry(TITLE, whole.size())}));
-  web.on(std::string("/") + TITLE, {.body = whole.substr(whole.size() / 2)});  // it is still being uploaded
+  web.on(std::string("/") + TITLE, {.body = whole.substr(whole.size() / 2)});  // the file is still being uploaded
   EXPECT_EQ(versionAfterStart(), built());
   shelve(TITLE, whole);
   EXPECT_EQ(versionAfterStart(), 2);
-  stored(TITLE).write(std::string(whole.size(), '\0'));  // as a bad disk leaves it
+  stored(TITLE).write(std::string(whole.size(), '\0'));  // simulates damage by a bad disk
   EXPECT_EQ(versionAfterStart(), built());
   EXPECT_EQ(versionAfterStart(), 2);
 }
 
-// Each start finds a list, whose files say for which version they were last changed, and then has some of them in use.
+// Each start finds a list of files, each with the version in which it was last changed. `has` names the files that must
+// be in use after that start.
 TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
   struct Start {
     const char *rows, *has;
@@ -252,7 +253,7 @@ TEST_F(Update, ListsThatLieAreAskedForAgain) {
     agree();
   }
   EXPECT_SAYS("链接不到网络");
-  offer(listOf({with(shelve("a", "new"), "ver", 3)}, 2));  // beyond the list's own version
+  offer(listOf({with(shelve("a", "new"), "ver", 3)}, 2));  // a newer version than the list's own
   agree();
   agree();
   EXPECT_TRUE(inGame()) << says();
@@ -262,7 +263,8 @@ TEST_F(Update, ListsThatLieAreAskedForAgain) {
 TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   const std::string whole(4000, 'b'), half = whole.substr(2000);
   Value::List files{shelve("a", "new"), entry("b", whole.size()), shelve("c", "kept")};
-  double last = 9;  // what has come stays, whatever else changes in the list
+  // Files that have arrived are kept, even if other rows of the list change.
+  double last = 9;
   std::pair<LoopbackServer::Reply, const char*> faults[]{
       {{.status = 404}, "[404:ioError]"},
       {{.body = half, .claims = whole.size()}, "[18:ioError]"},
@@ -289,10 +291,10 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   Tour::tap("btn_yes");
   EXPECT_TRUE(waitUntil([] { return says().find("50%") != std::string::npos; }));
   EXPECT_SAYS("/3");
-  settle(1000);  // a long tunnel
+  settle(1000);  // a long time without a connection
   EXPECT_SAYS("[28:ioError]");
   web.on("/b", {.body = whole});
-  offer(listOf({shelve("a", "mended"), entry("b", whole.size()), entry("c", 4)}));  // under the same version
+  offer(listOf({shelve("a", "mended"), entry("b", whole.size()), entry("c", 4)}));  // the version stays the same
   start();
   agree();
   EXPECT_TRUE(inGame()) << says();
@@ -301,7 +303,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   EXPECT_EQ(std::ranges::count(web.requests(), "/c", &LoopbackServer::Request::path), 1);
 }
 
-// Lines break, servers leave out lengths, state wrong ones in their lists, and pack what they send.
+// Connections may break. Servers may leave out lengths, list wrong sizes, and compress what they send.
 TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
   const std::string body(3000, 'x');
   auto packed = [&](const std::string& bytes) {
@@ -309,7 +311,7 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
   };
   struct Case {
     const char* what;
-    size_t size;  // in the list
+    size_t size;  // in the list; 0: none
     LoopbackServer::Reply first, then;
     int requests;
   } cases[]{{"no size", 0, {.body = body}, {}, 1},
@@ -354,7 +356,7 @@ struct UnlistedSize : Update {
   }
 };
 
-// Portals and servers give whatever type to whatever they send.
+// Login pages and files may arrive with any content type.
 TEST_F(UnlistedSize, ALoginPageIsNoFileWhateverItsType) {
   struct Case {
     std::string src, bytes;
@@ -368,7 +370,7 @@ TEST_F(UnlistedSize, ALoginPageIsNoFileWhateverItsType) {
             {"help.htm", "<html>Help", true},
             {"a", "<font color=\"#ff0000\">News</font>", true}};
   for (auto& one : cases)
-    for (size_t size : {0, 7})  // none in the list, and a wrong one
+    for (size_t size : {0, 7})  // no size in the list, and a wrong one
       for (auto type : {"text/html", "Text/HTML", ""})
         EXPECT_EQ(takes(one.src, one.bytes, size, type), one.taken) << one.src << ": " << one.bytes.substr(0, 30);
 }
@@ -391,7 +393,7 @@ TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
     offer(listOf({entry("a", 2, 3), entry("b", 2, 3)}, 3));
     return LoopbackServer::Reply{"a2"};
   });
-  web.answer("/b", [](auto& request) {  // from a cache on the way
+  web.answer("/b", [](auto& request) {  // a cache on the way may hold an old file
     return LoopbackServer::Reply{request.headers.contains("Cache-Control") ? "b3" : "b1"};
   });
   start();
@@ -410,7 +412,7 @@ TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
     agree(100);
     EXPECT_EQ(stored("updateFiles.qel").exists(), size > 1024000);
   }
-  offer(listOf({}));  // withdrawn: what came of it mustn't count
+  offer(listOf({}));  // the update is withdrawn, so its files must not be used
   start();
   EXPECT_TRUE(inGame());
   EXPECT_FALSE(QelUpdateCenter::checkSrc("a"));
@@ -432,7 +434,7 @@ TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
     list = with(list, key, "https://" + key);
     EXPECT_EQ(UpdateList::read(list.json())->minVerUrl, "https://" + key);
   }
-  for (auto closed : {"market://details?id=keeper", ""})  // the browser opens web pages
+  for (auto closed : {"market://details?id=keeper", ""})  // the browser can only open web pages
     EXPECT_EQ(UpdateList::read(with(list, "minVerUrlVOKPC", closed).json())->minVerUrl, "https://minVerUrlPC");
 }
 
@@ -444,7 +446,7 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
   } cases[]{{"PC", "VOK", false, numberText(built()),
              "version.json updateFiles.qel QELMain.app QELMain_mycard.app ui/qelLoader "},
             {"PC", "VOK", false, "1", "QELMain.app ui/qelLoader "},
-            {"PC", "VOK", false, "",  // the first update broke off
+            {"PC", "VOK", false, "",  // the first update was interrupted
              "updateFiles.qel QELMain.app QELMain_mycard.app ui/qelLoader "},
             {"ANDROID", "HALVERN", false, "1", "ui/qelLoader "},
             {"ANDROID", "TELMARK", true, "1", "updateFiles.qel QELMain.app ui/qelLoader "}};
@@ -470,7 +472,7 @@ TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
   for (int count = 1; count < 5; ++count) {
     agree();
     EXPECT_SAYS("(" + std::to_string(count) + ")[");
-    stored("QELMain.app").write(installed("QELMain.app"));  // it isn't read again
+    stored("QELMain.app").write(installed("QELMain.app"));  // the program isn't read again
   }
   agree();
   EXPECT_SAYS("重置更新");
@@ -479,7 +481,7 @@ TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
   for (auto name : {"updateFiles.qel", "version.json", "QELMain.app"}) EXPECT_FALSE(stored(name).exists()) << name;
 }
 
-// tools/update on contents of a few files, and the real server between it and the launcher.
+// Runs tools/update on contents of a few files. The launcher gets the result from the real server.
 TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   LocalServer server({});
   QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
@@ -508,9 +510,9 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   auto old = content(first, {{"same", "1"}, {"changed", "1"}, {"later", "1"}});
   File::root("app", old.systemPath());
   auto next = content(second, {{"same", "1"}, {"changed", "2"}, {"later", "1"}, {"added/new", "2"}});
-  constexpr auto PROMISE = "data/img/boss/reward_1001.png";  // which only its own server keeps
+  constexpr auto PROMISE = "data/img/boss/reward_1001.png";  // the game gets this picture from its own server
   next.child(PROMISE).write("2");
-  EXPECT_FALSE(publish(old, next, "keeper.test/new"));  // which no build would open
+  EXPECT_FALSE(publish(old, next, "keeper.test/new"));  // refused: no build could open this address
   EXPECT_FALSE(shelf.child("changed").exists());
   for (auto& content : {old, next.child("updates")}) {
     shelf = content;
@@ -541,13 +543,13 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
     EXPECT_EQ(QelUpdateCenter::getIns()->updateFiles["added/new"]["ver"].num(), second);
   }
 
-  newest.child("later").write("unnoticed");  // nobody who has the third would fetch it
+  newest.child("later").write("unnoticed");  // players with the third version would never download this change
   EXPECT_FALSE(publish(old, newest));
   EXPECT_EQ(shelf.child("later").read(), "3");
 
   auto list = shelf.child(UpdateList::NAME);
   list.write(with(Value::parse(list.read()), "minVerUrlIOS", "https://shop.test").json());
-  auto renamed = content(third + 1, {}, "renamed");  // which the old build's code would look for
+  auto renamed = content(third + 1, {}, "renamed");  // the old build's code would look for the old column
   ASSERT_TRUE(publish(old, renamed, "https://keeper.test/newer"));
   start();
   EXPECT_SAYS("版本太旧");
@@ -560,10 +562,11 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_EQ(list.read(), "{\"files\":");
 }
 
-// gtest begins with suites of such names: a process that other tests have made large takes three times as long to fork.
+// gtest runs suites whose names end in DeathTest first. Forking takes three times as long once other tests have made
+// the process large.
 using LaunchDeathTest = Launch;
 
-// Against the real server, each start in a process of its own.
+// Uses the real server. Each start runs in a process of its own.
 TEST_F(LaunchDeathTest, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
   LocalServer server({});
   QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
@@ -580,10 +583,11 @@ TEST_F(LaunchDeathTest, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
   };
   shelf.child("b").createFolder();
   auto app = content(built());
-  make<QELLoaderUI>();  // fonts and drawings are read once, not by each child
+  make<QELLoaderUI>();  // reads fonts and drawings once, instead of in each child
 
   using Clock = std::chrono::steady_clock;
-  // The child tells when it agrees and when it is through; it is killed that long after the first.
+  // Starts the launcher in a child process, which writes to a pipe when it accepts the update. If `killAfter` is set,
+  // the child is killed that long afterwards. Returns the exit status: 0 if all files belong to the same version.
   auto run = [&](std::optional<Clock::duration> killAfter, Clock::duration* took = nullptr) {
     int line[2], status = -1;
     EXPECT_EQ(pipe(line), 0);
@@ -624,11 +628,12 @@ TEST_F(LaunchDeathTest, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
     ASSERT_LT(round, 500);
     publish(round);
     kills += WIFSIGNALED(run(download * (round * 37 % 100) / 100));
-    auto told = [&](const File& file) {  // of this round
+    auto told = [&](const File& file) {  // true if the file contains this round's version
       return file.exists() && file.read().find(std::to_string(round)) != std::string::npos;
     };
     halfDone += told(stored("launcher/downloads.json")) && !told(stored("version.json"));
-    if (round % 2) std::ofstream(shelf.child(UpdateList::NAME).systemPath()) << listOf({});  // withdrawn meanwhile
+    // The update is withdrawn before the next start.
+    if (round % 2) std::ofstream(shelf.child(UpdateList::NAME).systemPath()) << listOf({});
     ASSERT_EQ(run({}, &download), 0) << "round " << round;
   }
   EXPECT_GT(halfDone, 10);

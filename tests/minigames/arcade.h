@@ -1,5 +1,5 @@
 #pragma once
-// Rounds of the short games without rules and count-down, stepped by hand.
+// Base of tests of the mini-games: rounds without the page of rules and the countdown. The test steps the frames.
 #include "minigames/frame/arcade_game.h"
 #include "support/session.h"
 
@@ -17,7 +17,7 @@ class Arcade : public ScreenSession {
     for (int left = int(std::lround(ms / InnerLoop::FRAME_MS)); left > 0; --left) game.loop->step();
   }
   template <class Done>
-  static bool runUntil(ArcadeGame& game, Done done) {  // false: play ended first
+  static bool runUntil(ArcadeGame& game, Done done) {  // returns false if the round ended first
     while (!done()) {
       if (game.state() != State::PLAYING) return false;
       if (seconds(game) > 1200) throw std::runtime_error("this round never ends");

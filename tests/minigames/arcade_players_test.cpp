@@ -1,5 +1,6 @@
-// A child and an expert play a hundred whole rounds of each game. The child must mostly score, since a first record
-// pays best; the expert must do far better, and reach the goal or have a record left to beat.
+// Simulates a child and an expert who each play a hundred complete rounds of each mini-game. The child must usually
+// score, because the first record earns the best reward. The expert must do far better, and must either reach the goal
+// or have a record left to beat.
 #include <iostream>
 
 #include "arcade.h"
@@ -14,19 +15,21 @@
 namespace {
 struct Player {
   const char* name;
-  int pace;         // frames from one touch to the next
-  double tremble;   // frames by which a timed touch is off, typically
-  double mistakes;  // share of choices
-  double aim;       // share by which a swipe's speed is off
+  int pace;         // frames between two touches
+  double tremble;   // typical error of a timed touch, in frames
+  double mistakes;  // share of wrong choices
+  double aim;       // typical error of a swipe's speed, as a share
   bool plans;
 };
 constexpr Player CHILD{"child", 30, 7, 0.15, 0.3, false}, EXPERT{"expert", 9, 2.5, 0.01, 0.05, true};
 
-double bell() { return (uniform() + uniform() + uniform() - 1.5) * 2; }  // about 0, deviation 1
+double bell() { return (uniform() + uniform() + uniform() - 1.5) * 2; }  // mean 0, standard deviation 1
 
-// A hand is called each frame, and tells whether it touched.
+// Each handFor() returns a function that is called every frame. It returns true if the player has touched the screen
+// and needs a pause now.
 auto handFor(MiniGame1_Runner& game, Player player) {
-  constexpr double SPEED = 4.2, LEAD = 13;  // px a frame; frames before the hit at which a jump is safest
+  // SPEED is in px a frame. A jump is safest LEAD frames before the collision.
+  constexpr double SPEED = 4.2, LEAD = 13;
   return [&game, player, off = std::map<Ref<MiniGame1Block>, double>()]() mutable {
     for (auto& block : game.blocks) {
       auto& hen = *game.men[size_t(block->team)];
@@ -34,7 +37,7 @@ auto handFor(MiniGame1_Runner& game, Player player) {
       if (hen.jumping() || frames < 0 || frames > LEAD + off.try_emplace(block, bell() * player.tremble).first->second)
         continue;
       game.press({320, hen.mc_shadow->y});
-      return !player.plans;  // the expert has a finger for each lane
+      return !player.plans;  // the expert has a finger for each lane, and needs no pause
     }
     return false;
   };
@@ -58,11 +61,12 @@ auto handFor(MiniGame2_MoleHitter& game, Player player) {
 
 auto handFor(MiniGame3_SlimCombiner& game, Player player) {
   using Game = MiniGame3_SlimCombiner;
-  game.joinBlock(2, 2, 2);  // a round begun by hand has an empty board
+  game.joinBlock(2, 2, 2);  // a round started by a test has an empty board
   return [&game, player] {
     if (game.showing()) return false;
     if (!player.plans) game.moveAll(Game::Direction(1 + int(uniform() * 4)));
-    for (auto way : {Game::DOWN, Game::LEFT, Game::RIGHT, Game::UP}) game.moveAll(way);  // the big ones in a corner
+    // Collects the highest sweets in one corner.
+    for (auto way : {Game::DOWN, Game::LEFT, Game::RIGHT, Game::UP}) game.moveAll(way);
     return true;
   };
 }
@@ -83,7 +87,7 @@ auto handFor(MiniGame4_WCCommander& game, Player player) {
 }
 
 auto handFor(MiniGame5_TaoDaE& game, Player player) {
-  constexpr double FLIGHT = 57, FROM_Y = 1000;  // frames until a ring is at the geese's necks
+  constexpr double FLIGHT = 57, FROM_Y = 1000;  // FLIGHT: frames until a ring reaches the geese's necks
   return [&game, player, before = std::map<Ref<MiniGame5_Dae>, Point>()]() mutable {
     auto was = std::exchange(before, {});
     for (auto& goose : game.es) before[goose] = {goose->x, goose->y};
@@ -91,7 +95,8 @@ auto handFor(MiniGame5_TaoDaE& game, Player player) {
     auto goose = game.es[size_t(uniform() * double(game.es.size()))];
     if (!was.contains(goose)) return false;
     Point step{goose->x - was[goose].x, goose->y - was[goose].y};
-    if (player.plans && std::hypot(step.x, step.y) > 1.3) return false;  // waits for one that walks calmly
+    // The expert waits for a goose that walks slowly.
+    if (player.plans && std::hypot(step.x, step.y) > 1.3) return false;
     double lead = player.plans ? FLIGHT + 4 : 0;
     Point at{goose->x + step.x * lead, goose->y + step.y * lead};
     game.throwRing({at.x + bell() * player.aim * 150, FROM_Y},
@@ -105,7 +110,7 @@ struct Players : Arcade {
   static constexpr size_t ROUNDS = 100;
 
   template <class Game>
-  std::vector<int> scoresOf(Player player) {  // ascending
+  std::vector<int> scoresOf(Player player) {  // in ascending order
     std::vector<int> scores;
     double played = 0;
     for (size_t i = 0; i < ROUNDS; ++i) {

@@ -13,7 +13,7 @@ TEST_F(Arcade, ARoundIsTheSameAtEveryFrameRate) {
     auto game = begin<MiniGame1_Runner>();
     game->loop->run();
     while (game->state() == State::PLAYING) {
-      uniform();  // whatever else draws meanwhile
+      uniform();  // random numbers drawn elsewhere must not change the round
       Loop::step(frameMs);
     }
     auto outcome = std::pair(game->score, game->blocks.front()->x);
@@ -89,7 +89,7 @@ TEST_F(Moles, EachTakesTwoBlowsUntilItSinks) {
 TEST_F(Moles, FiveTapsPullTheHammerFree) {
   auto &sticky = show(0, MiniGame2Hole::STICKY, 100), &mole = show(1, MiniGame2Hole::MOLE);
   tap(sticky);
-  tap(mole, 9);  // before the hammer rests
+  tap(mole, 9);  // ignored until the hammer has come to rest
   run(*game, 1000);
   EXPECT_EQ(sticky.curType, MiniGame2Hole::STICKY);
   tap(mole, 4);
@@ -119,7 +119,7 @@ using Sweets = MiniGame3_SlimCombiner;
 
 TEST_F(Arcade, SweetsMergeOnceFromTheLeadingEdge) {
   struct Case {
-    std::vector<int> before, after;  // from the edge that they slide to; 0: empty
+    std::vector<int> before, after;  // in the order from the edge to which they slide; 0: empty
     int score;
   };
   for (auto& one : std::vector<Case>{{{1, 1, 1, 1}, {2, 2}, 4},
@@ -150,7 +150,7 @@ TEST_F(Arcade, OnlyASwipeThatChangesTheBoardDropsASweet) {
     game->press({300, 600});
     game->release({300 + dx, 600 + dy});
   };
-  auto worth = [&] {  // merging keeps it
+  auto worth = [&] {  // merging doesn't change this sum
     int sum = 0;
     for (int i = 0; i < 16; ++i)
       if (auto sweet = game->at(i % 4 + 1, i / 4 + 1)) sum += 1 << (sweet->level - 1);
@@ -160,7 +160,7 @@ TEST_F(Arcade, OnlyASwipeThatChangesTheBoardDropsASweet) {
   swipe(-200, 0);
   EXPECT_EQ(worth(), 256);
   swipe(60, 60);
-  swipe(200, 0);  // while it slides
+  swipe(200, 0);  // ignored while the sweets slide
   EXPECT_EQ(game->at(1, 4)->level, 9);
   EXPECT_EQ(worth(), 258);
   for (auto [dx, dy, now] : {std::tuple{200, 0, 259}, {0, -200, 260}, {-200, 0, 261}, {0, 200, 263}}) {
@@ -214,7 +214,8 @@ TEST_F(Arcade, ARingCatchesWhatIsUnderItOnTheWayDown) {
     game->release({320, 748});
     ASSERT_TRUE(game->holes.empty());
     game->press({320, 1000});
-    game->release({320, 1000});  // without speed: it drops on the counter, where no other goose comes
+    // Without speed, the ring drops on the counter, where no other goose comes.
+    game->release({320, 1000});
     auto ring = game->holes.at(0);
     InnerLoop::EnterLoop inside(game->loop);
     auto goose = game->es.emplace_back(make<MiniGame5_Dae>(one.type, MiniGame5_TaoDaE::rec));
@@ -232,9 +233,9 @@ TEST_F(Arcade, ARingCatchesWhatIsUnderItOnTheWayDown) {
 
 TEST_F(Arcade, OneRingIsThrownAtATime) {
   auto game = begin<MiniGame5_TaoDaE>();
-  game->press({300, 500});  // on the meadow: takes none
+  game->press({300, 500});  // a touch on the meadow doesn't take a ring
   game->press({200, 1000});
-  game->press({400, 1000});  // while one is in the hand
+  game->press({400, 1000});  // ignored while the first ring is held
   for (double x : {500, 600}) game->release({x, 900});
   ASSERT_EQ(game->holes.size(), 1u);
   EXPECT_EQ(game->holes[0]->x, 200);

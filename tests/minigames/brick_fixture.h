@@ -1,5 +1,6 @@
 #pragma once
-// A keeper with the brick game's tables loaded, and matches that are stepped by hand without being shown.
+// Base of tests of the brick game: a keeper with the game's tables loaded, and matches that are stepped by the test
+// without being shown.
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/match/brick_controls.h"
 #include "minigames/brick/match/brick_ground.h"
@@ -10,7 +11,8 @@
 class BrickFixture : public ScreenSession {
  protected:
   BrickFixture() {
-    SoundCenter::getIns()->setEffectEnable(false);  // no frame of the program passes in which they could end
+    // Sounds would never end, because these tests don't run the program's own frames.
+    SoundCenter::getIns()->setEffectEnable(false);
     BrickDataCenter::getInstance()->loadBrickGame(done(), refused());
     Tour::wait(200);
     EXPECT_EQ(outcome(), "done");

@@ -60,7 +60,7 @@ struct BrickGameTest : BrickFixture {
       while (!piece->vo.wall && !piece->gone) piece->hit(*ground->balls[0]);
     ground->gameRun();
   }
-  void kill() {  // no goodbye to the server
+  void kill() {  // the program ends without saving to the server
     PopCenter::getIns()->closeAll(true);
     logIn("rich");
   }
@@ -148,7 +148,7 @@ TEST_F(BrickGameTest, WinsSurviveAKillWhetherOrNotTheServerGotThem) {
   open(11);
   win();
   tap("BrickGameOverPanel/btn_back");
-  EXPECT_EQ(storedCoins(), 400 + 95);  // the first win is sent, with its coins
+  EXPECT_EQ(storedCoins(), 400 + 95);  // the first win has been sent, with its coins
   open(12);
   win();
   tap("BrickGameOverPanel/btn_back");
@@ -158,7 +158,7 @@ TEST_F(BrickGameTest, WinsSurviveAKillWhetherOrNotTheServerGotThem) {
   win();
   Tour::until("BrickGameOverPanel");
   int coins = save().money;
-  kill();  // while it still counts
+  kill();  // while the coins are still being counted
 
   enter();
   EXPECT_EQ(save().money, coins);
@@ -171,7 +171,7 @@ TEST_F(BrickGameTest, WinsSurviveAKillWhetherOrNotTheServerGotThem) {
   EXPECT_EQ(save().money, coins);
 
   kill();
-  store(R"({"heroData": {}, "money": 7777})");  // played on elsewhere
+  store(R"({"heroData": {}, "money": 7777})");  // as if played on another device meanwhile
   enter();
   EXPECT_EQ(save().money, 7777);
 }
@@ -181,7 +181,7 @@ TEST_F(BrickGameTest, TheShopSellsWhatCanBePaidAndSavesOnlyAfterAPurchase) {
   toStages();
   tap("BrickStageSelectPanel/btn_shop");
   tap("BrickShopPanel/btn_back");
-  Tour::tap("BrickStageSelectPanel/btn_back");  // by an impatient finger
+  Tour::tap("BrickStageSelectPanel/btn_back");  // a hasty second tap
   EXPECT_EQ(stored(), VETERAN);
   tap("BrickStageSelectPanel/btn_shop");
   tap("switch_para/btn_4");
@@ -236,7 +236,7 @@ TEST_F(BrickGameTest, ThroughAPauseTheTutorialKeepsItsPageAndWhoIsAskedAndStaysP
   tap("btn_menu");
   Tour::wait(20'000);
   tap("btn_return");
-  Application::getIns()->dispatchEvent(Event::DEACTIVATE);  // before the page has begun again
+  Application::getIns()->dispatchEvent(Event::DEACTIVATE);  // before the tutorial's page is back
   Application::getIns()->dispatchEvent(Event::ACTIVATE);
   tap("btn_return");
   Tour::wait(500);

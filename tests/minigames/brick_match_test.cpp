@@ -5,8 +5,8 @@
 namespace {
 constexpr int BLUE_VIOLET = 3, WALL = 4, SLIME = 5, SPIDER = 10, LORD = 16, RED_CHEST = 20;
 
-// Stage 1, whose bricks stay out of the way at the top, with a hero who can take a few blows. Its plank reaches from
-// x 258 to 382, at y 1058.
+// Stage 1, whose bricks are out of the way at the top, with a hero who can take a few hits. The hero's plank reaches
+// from x 258 to 382, at y 1058.
 struct BrickMatch : BrickFixture {
   void SetUp() override { anew(); }
   void anew(int hero = 1) {
@@ -46,7 +46,7 @@ TEST_F(BrickMatch, ThePlankSteersTheBallAndCountsEachReturnOnce) {
   } cases[] = {{320, 0, 0}, {357.5, 0, 2.275}, {282.5, 0, -2.275}, {380, 4, 4.9}};
   for (auto [x, speedX, sideways] : cases) {
     anew();
-    auto one = onlyBall({x, 1062}, {speedX, 1});  // deep in the plank, so it stays in touch for some frames
+    auto one = onlyBall({x, 1062}, {speedX, 1});  // so deep in the plank that they touch for several frames
     step(3);
     EXPECT_NEAR(one->engine->speedX, sideways, 1e-9) << x;
     EXPECT_NEAR(one->engine->speedY, -std::sqrt(49 - sideways * sideways), 1e-9);
@@ -89,7 +89,7 @@ TEST_F(BrickMatch, ABallHitsTheNearerPieceAndABlastAllButWalls) {
   one = onlyBall({267, 604}, {0, -7});
   one->installBoom(BrickBallView::SMALL_BLAST);
   step(3);
-  EXPECT_EQ(left->vo.hp, 34);  // out of a small one's reach
+  EXPECT_EQ(left->vo.hp, 34);  // out of reach of a small blast
   auto beside = piece(BLUE_VIOLET, {303, 546});
   one = onlyBall({267, 604}, {0, -7});
   one->installBoom(BrickBallView::BIG_BLAST);
@@ -147,11 +147,11 @@ TEST_F(BrickMatch, CreaturesShootOnlyWhileItRunsAndSuppliesFallOnlyWithoutThem) 
 TEST_F(BrickMatch, EachSkillSendsItsShotsAndThenNeedsItsCatches) {
   struct {
     int hero, cd;
-    const char* blasts;  // of each shot: none, small, big
+    const char* blasts;  // blast of each shot: n for none, s for small, b for big
   } cases[] = {{1, 2, "nnn"}, {2, 3, "bnnnn"}, {3, 3, "b"}, {4, 8, "bbsss"}};
   for (auto [hero, cd, blasts] : cases) {
     anew(hero);
-    ground->castSkill();  // not ready
+    ground->castSkill();  // ignored: the skill isn't ready
     cast();
     EXPECT_EQ(ground->p1->cd(), cd);
     std::string seen;
@@ -193,7 +193,7 @@ TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndItsTimeRunsOnInAPause) {
   auto later = ball({500, 700}, {0, 0});
   step(2 * 60);
   ground->gamePause();
-  step(3 * 60);  // the slowness would have ended by now
+  step(3 * 60);  // longer than the slowness would still last
   ground->gameRun();
   EXPECT_EQ(ground->p1->speed(), 7);
   EXPECT_EQ(resting->blast(), BrickBallView::BIG_BLAST);

@@ -1,4 +1,4 @@
-// Simulated players hold the keys through whole matches: they tell whether the stages can be played.
+// Simulated players play complete matches, to check that the stages can be won.
 #include "brick_fixture.h"
 #include "gallery/brick_player.h"
 
@@ -18,7 +18,8 @@ struct BrickPlayers : BrickFixture {
     return result;
   }
 
-  // From a new save, always at the next stage, spending all coins on the hero's cheapest upgrade. The stages won.
+  // Plays from a new save, always at the next stage, and spends all coins on the hero's cheapest upgrade. Returns the
+  // number of stages won.
   int career(Aptitude skill, int matches) {
     BrickHeroVo hero(1);
     int stage = 1, played = 0, seconds = 0;

@@ -30,7 +30,7 @@ struct GameRoom : ScreenSession {
     return std::dynamic_pointer_cast<ArcadeGame>(
         std::dynamic_pointer_cast<MiniGamePanel>(Tour::need("MiniGamePanel"))->game);
   }
-  static bool playMolesFor(int score) {  // whether it was called a record
+  static bool playMolesFor(int score) {  // returns whether the result shows a new record
     tapSoon("MiniGameTipPanel/btn_yes");
     Tour::wait(3200);
     game()->score = score;
@@ -50,7 +50,7 @@ TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
   openBooth();
   EXPECT_FALSE(Tour::shows("text_top"));
   auto start = stage->deviceMatrix() * Tour::place("btn_start");
-  for (int tap = 0; tap < 2; ++tap) {  // both before the reply
+  for (int tap = 0; tap < 2; ++tap) {  // both taps come before the reply
     Input::pointerDown(start);
     Input::pointerUp(start);
   }
@@ -181,7 +181,8 @@ TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
   Tour::wait();
   auto before = state();
   Tour::wait(6000);
-  tapSoon("TRELYesPanel/lbtn_yes");  // on the right half, which would send them there
+  // In the game, a tap at this place would send the walkers to the right.
+  tapSoon("TRELYesPanel/lbtn_yes");
   EXPECT_EQ(state(), before);
   Tour::wait(1000);
   EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));

@@ -14,7 +14,7 @@ TEST_F(BodyTest, IsMeasuredWhenBuiltAndKeepsItsPaceThroughAPause) {
   auto pose = [&] { return body->currentFrame()->tag; };
   body->statusWalk();
   Tour::wait(200);
-  body->statusWalk();  // changes nothing
+  body->statusWalk();  // a second call changes nothing
   body->pause();
   Tour::wait(1000);
   EXPECT_EQ(pose(), "2m");
@@ -22,7 +22,7 @@ TEST_F(BodyTest, IsMeasuredWhenBuiltAndKeepsItsPaceThroughAPause) {
   Tour::wait(170);
   EXPECT_EQ(pose(), "2");
 
-  body->statusAttack(500, true);  // it has neither pose
+  body->statusAttack(500, true);  // the monster has no picture for skills or attacks
   EXPECT_EQ(body->status, MonMovStatus::ATTACK);
   EXPECT_EQ(pose(), "2");
   Tour::wait(520);

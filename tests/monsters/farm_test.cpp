@@ -39,7 +39,8 @@ struct FarmTest : Pasture {
 };
 
 TEST_F(FarmTest, ACrowdSpreadsOutButStaysOnItsGround) {
-  constexpr double PUSHED_OUT = 30;  // at most, before its next walk brings it back
+  // Others may push a monster this far off its ground, until its next walk leads it back.
+  constexpr double PUSHED_OUT = 30;
   for (int i = 0; i < 8; ++i) area->addMonsterByVo(monster())->moveTo(60 + i * 5, 520 + i * 3);
   Tour::wait(20000);
   for (auto& one : area->monsters) {
@@ -142,9 +143,11 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   close();
   Tour::wait(300);
   EXPECT_TRUE(lit() && fanfare()) << "the card takes only its own light and fanfare along";
-  for (int frames = 38; mon->unseen; ++frames) {  // also in the very frame of its burst
+  // Covers the birth for one frame at ever later moments, also in the frame of its burst.
+  for (int frames = 38; mon->unseen; ++frames) {
     open(), Loop::step(), close();
-    for (int i = 0; i < frames; ++i) Loop::step(i == 20 ? 8000 : 16);  // the phone was put away
+    // One frame lasts 8 seconds, as if the phone had been in standby.
+    for (int i = 0; i < frames; ++i) Loop::step(i == 20 ? 8000 : 16);
     int unseen = mon->unseen;
     open(), Loop::step();
     EXPECT_EQ(mon->unseen, unseen);
@@ -154,7 +157,7 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   Tour::wait(2000);
   EXPECT_FALSE(lit() || view->selecting);
   leave(), comeBack();
-  announce(QELEvent::MONSTER_MODE_CHANGE, mon);  // told again
+  announce(QELEvent::MONSTER_MODE_CHANGE, mon);  // the event is sent a second time
   Tour::wait(300);
   EXPECT_FALSE(lit());
 
@@ -217,13 +220,13 @@ TEST_F(FarmTest, WhoIsOutOfSightKeepsHisColoursAndComesBackOntoTheFloor) {
   view->freq = 0;
   view->moveTo(300, 700);
   auto glide = on(view.get(), [&] { ground->x = -301; });
-  EnterFrameDriver::getIns()->regist(glide);  // it takes him along in the first frame of his light
+  EnterFrameDriver::getIns()->regist(glide);  // moves the monster out of sight in the first frame of its light
   grow(mon);
   Tour::wait(1000);
   EXPECT_TRUE(view->monMov->colour() == ColourTransform());
   EnterFrameDriver::getIns()->remove(glide);
   ground->x = 0;
-  view->moveTo(700, 700);  // his neighbours have pushed him
+  view->moveTo(700, 700);  // as if others had pushed it
   Tour::wait(1000);
   EXPECT_EQ(mon->unseen, 0);
 }
@@ -288,7 +291,7 @@ TEST_F(FarmTest, AFlyerHoversOnlyWhileItsGroundShows) {
   Tour::wait(100);
   area->removeFromStage();
   area->pause();
-  Tour::wait(1000);  // it would take off now
+  Tour::wait(1000);  // without the pause it would take off now
   double height = flyer->container->y;
   Tour::wait(300);
   EXPECT_EQ(flyer->container->y, height);

@@ -1,5 +1,5 @@
 #pragma once
-// The packed tables and pictures, a keeper without a server, and monsters to look at.
+// Base of tests of monsters: the packed tables and pictures, a keeper without a server, and monsters on the stage.
 #include "game/model/monster_vo.h"
 #include "monsters/mon_view.h"
 #include "support/screen.h"
@@ -9,11 +9,11 @@ class Pasture : public Screen {
   static constexpr int WALKER = 1001020;
   Pasture();
   ~Pasture() override;
-  static Ref<MonsterVo> monster(int mode = 2, int type = WALKER);  // the keeper's
-  Ref<MonView> standing(double x = 0, double scale = 0.55);        // built, on the stage
+  static Ref<MonsterVo> monster(int mode = 2, int type = WALKER);  // of the keeper
+  Ref<MonView> standing(double x = 0, double scale = 0.55);        // complete, on the stage
 };
 
-// Counts its calls, and notes when the last one came.
+// Counts its calls, and records the time of the last one.
 struct Calls : Object {
   void call();
   int count = 0;

@@ -1,4 +1,4 @@
-// The packer on a small content folder of its own: what it redoes, and what it doesn't forget.
+// The packer with a small content folder of its own: what it packs again after a change, and what must not get lost.
 #include "launcher/main_program.h"
 #include "packer/steps.h"
 #include "runtime/display/art.h"
@@ -30,7 +30,7 @@ class Packing : public Headless {
          "height='9' fill='" +
              starColour + "'/></defs>");
   }
-  Names pack() {  // the packages that it wrote
+  Names pack() {  // returns the packages that were written
     auto old = fs::file_time_type::clock::now() - std::chrono::hours(1);
     fs::create_directories(root / "out/ui");
     for (auto& file : fs::directory_iterator(root / "out/ui")) fs::last_write_time(file, old);

@@ -34,7 +34,7 @@ struct Service : Singleton {
   }
 };
 
-struct Effect : Object {  // held by nobody but its registration
+struct Effect : Object {  // only its registration refers to it
   static inline int alive = 0;
   Callbacks<>& frames;
   int left = 2;
@@ -72,7 +72,7 @@ TEST(Callback, TakesNothingTheEventOrItsOwnClass) {
   Payload e;
   list(e);
   EXPECT_EQ(l->n, 9);
-  Event other("other");  // the third one can't take it and ends alone
+  Event other("other");  // the third listener can't take this event: its exception must not stop the others
   list(other);
   EXPECT_EQ(l->n, 11);
 }

@@ -18,7 +18,7 @@ Ref<Clip> clip(const std::string& inside, const std::string& attributes = "") {
   return make<Clip>(SvgReader().readText("<svg " + attributes + ">" + inside + "</svg>", "test.Clip"));
 }
 
-class Ears : public Container {  // hears what a clip sends
+class Ears : public Container {  // records the events that a clip sends
  public:
   std::string heard;
   void hear(Event& event) { heard += event.type + " "; }
@@ -170,7 +170,7 @@ TEST_F(ArtPackages, GiveBackWhatWasPacked) {
   Art::unload("test");
   EXPECT_FALSE(Art::has("test.Packed"));
 
-  // Classes that are files, and ones that no drawing gives.
+  // A class that is a sound file, and a class that is invalid because one child is both a drawing and a text.
   auto sound = std::make_shared<ArtClass>(), twofold = std::make_shared<ArtClass>(*drawn);
   sound->sound = "RIFF";
   twofold->children[0].text = std::make_shared<ArtText>();
@@ -182,7 +182,7 @@ TEST_F(ArtPackages, GiveBackWhatWasPacked) {
   EXPECT_FALSE(Art::create("test.Twofold"));
   Art::unload("twofold");
 
-  // Whatever happens to a file, reading it ends, and without a crash.
+  // Reading a damaged file must end, and not crash.
   testing::internal::CaptureStderr();
   for (size_t i = 0; i < bytes.size(); i += 3) {
     auto broken = bytes;

@@ -94,7 +94,7 @@ TEST(Codec, DamagedInputOfEveryKindEndsWell) {
   std::string xml = "<r a='1'>\n<s b=\"&lt;2\"><t/>text</s><![CDATA[x]]></r>";
   auto zip = writeZip({{"a", "aaaaaaaaaaaaaaaaaaaaaaaaaaaa"}, {"b/c", value.json()}});
   auto packed = deflate(value.json());
-  auto checked = [](std::string bytes) {  // with a right check sum, so that the damage gets behind it
+  auto checked = [](std::string bytes) {  // with a valid checksum, so that the damage reaches the reader
     auto sum = crc32(0, reinterpret_cast<const Bytef*>(bytes.data()), uInt(bytes.size()));
     for (int i = 0; i < 32; i += 8) bytes += char(sum >> i);
     return bytes;
@@ -114,5 +114,5 @@ TEST(Codec, DamagedInputOfEveryKindEndsWell) {
       }
     inflate(damage(packed), 1 << 20);
   }
-  testing::internal::GetCapturedStderr();  // thousands of lines
+  testing::internal::GetCapturedStderr();  // drops thousands of lines
 }

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-// The main function of the tests has asked for the reports; under a sanitizer it brings its own.
+// support/main.cpp switches crash reports on; sanitizers print their own. The test expects the next line to be line 4.
 [[gnu::noinline]] static void writeTo(volatile int* place) { *place = 1; }
 
 TEST(CrashReport, NamesTheBrokenLineAndTheWayThere) {

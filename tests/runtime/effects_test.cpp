@@ -31,7 +31,7 @@ TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
   EffectScene s;
   auto round = make<Shape>();
   round->fillPath(Path().ellipse(0, 0, 20, 20),
-                  Paint::solid(0, 0.4));  // half transparent, so that artists see through it
+                  Paint::solid(0, 0.4));  // half transparent, so that artists can see through it
   auto holder = make<Container>();
   holder->scaleX = 0.5;
   holder->addChild(round);
@@ -47,14 +47,14 @@ TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
   EXPECT_EQ(s.alpha(67, 50), 255);
 
   auto window = make<Shape>();
-  window->fillRect({0, 0, 10, 10}, 0, 0);  // never seen, and a mask all the same
+  window->fillRect({0, 0, 10, 10}, 0, 0);  // invisible, but valid as a mask
   window->x = window->y = 35;
   s.top->addChild(window);
   s.inner->mask(window);
   EXPECT_EQ(s.alpha(35, 44), 255);
   EXPECT_EQ(s.alpha(34, 44), 0);
   EXPECT_EQ(s.alpha(44, 45), 0);
-  s.top->rotation = 45;  // an upright area no longer does
+  s.top->rotation = 45;  // the mask is no longer an upright rectangle
   auto turned = make<Bitmap>(100, 100, true, 0);
   turned->draw(s.top, {std::sqrt(0.5), std::sqrt(0.5), -std::sqrt(0.5), std::sqrt(0.5), 50, 0});
   EXPECT_EQ(turned->pixel(50, 56), 0xFF3FA7E0);

@@ -1,4 +1,4 @@
-// Events and the frame event.
+// Events, and the event of each frame.
 #include <gtest/gtest.h>
 
 #include "runtime/display/node.h"
@@ -14,7 +14,7 @@ struct EventListener : Object {
   void stop(Event& e) { e.stop(); }
   void stopAll(Event& e) { e.stopAll(); }
   void cancel(Event& e) { e.cancelDefault(); }
-  void change(Event& e) {  // drops b, adds a
+  void change(Event& e) {  // removes b and adds a
     on->removeEventListener(e.type, ::on<&EventListener::b>(this));
     on->addEventListener(e.type, ::on<&EventListener::a>(this));
   }
@@ -28,7 +28,7 @@ TEST(Event, TravelsDownAndUpAndCanBeStopped) {
   middle->addChild(leaf);
   auto l = make<EventListener>();
   auto say = [&](const char* what) { return on<&EventListener::say>(l.get(), std::string(what)); };
-  // One owner and method a node and phase; arguments don't make another.
+  // A node has one listener for each owner, method and phase. Other arguments don't make another listener.
   top->addEventListener("tap", say("T"), true);
   top->addEventListener("tap", say("t"));
   leaf->addEventListener("tap", say("L"), true);
@@ -44,7 +44,7 @@ TEST(Event, TravelsDownAndUpAndCanBeStopped) {
       {leaf, {}, 0, false, true, "TLlt"},
       {leaf, {}, 0, false, false, "TLl"},
       {middle, on<&EventListener::stop>(l.get()), 0, true, true, "T"},
-      {leaf, on<&EventListener::stop>(l.get()), 1, true, true, "TLl"},  // the rest of this node still hears it
+      {leaf, on<&EventListener::stop>(l.get()), 1, true, true, "TLl"},  // the node's other listeners are still called
       {leaf, on<&EventListener::stopAll>(l.get()), 1, false, true, "TL"},
   };
   for (auto& c : cases) {

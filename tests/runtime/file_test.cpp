@@ -50,7 +50,7 @@ TEST_F(Files, WritesReadsListsCopiesAndRemoves) {
   saves.copyTo(File::resolve("storage:/copy"));
   EXPECT_EQ(File::resolve("storage:/copy/deep/a.txt").read(), "onetwo");
   EXPECT_EQ(failure([&] { saves.copyTo(saves.child("deep/er")); }), FileError::REFUSED);
-  EXPECT_EQ(failure([&] { saves.write("x"); }), FileError::IO);  // a folder
+  EXPECT_EQ(failure([&] { saves.write("x"); }), FileError::IO);  // `saves` is a folder
   EXPECT_EQ(saves.parent().list().size(), 2u);
   saves.remove();
   EXPECT_FALSE(saves.exists());
@@ -74,7 +74,7 @@ TEST_F(Files, AKillWhileWritingLeavesAWholeFile) {
     auto now = file.read();
     ASSERT_TRUE(now == first || now == second) << now.size();
   }
-  EXPECT_EQ(file.parent().list().size(), 1u);  // what was left half done doesn't show
+  EXPECT_EQ(file.parent().list().size(), 1u);  // unfinished files aren't listed
 }
 
 TEST_F(Files, AStoreKeepsItsValuesAndNeverLosesWhatItCantRead) {
@@ -83,13 +83,13 @@ TEST_F(Files, AStoreKeepsItsValuesAndNeverLosesWhatItCantRead) {
     auto team = Value::object({});
     team.set("ids", Value::List{1, "2"});
     store->set("team", team);
-    team.set("ids", 0);  // copied in
+    team.set("ids", 0);  // must not change the store, which has its own copy
     store->set("gone", 1);
     store->remove("gone");
     EXPECT_EQ(LocalStore::open("site", "/game"), store);
     EXPECT_TRUE(store->flush());
   }
-  Singleton::clear();  // the program starts anew
+  Singleton::clear();  // simulates a restart of the program
   EXPECT_EQ(LocalStore::open("site", "/game")->get("team").json(), R"({"ids":[1,"2"]})");
   EXPECT_TRUE(LocalStore::open("site")->get("team").none());
   EXPECT_FALSE(LocalStore::open(""));

@@ -1,5 +1,5 @@
-// A window whose graphics chip comes, fails and goes. The driver is a real one that imitates a chip; what the program
-// asks of it passes through here, where any call can be made to fail, and where one sees what the player sees.
+// Tests a window whose GPU appears, fails and disappears. The driver is a real one that draws in software. Its
+// functions are replaced here by ones that can be made to fail, and that record what the player sees.
 #include "runtime/display/gpu_renderer.h"
 
 #include <GLES3/gl3.h>
@@ -19,13 +19,13 @@ namespace {
 constexpr int WIDE = 160, HIGH = 200;
 
 struct Driver {
-  std::string failing;  // a call
-  int times = 0;        // that it will fail
+  std::string failing;  // name of the function that fails
+  int times = 0;        // how often it will still fail
   GLenum error = GL_NO_ERROR;
-  GLint largest = 0;            // side of a texture, if it isn't the real one
+  GLint largest = 0;            // maximum width and height of a texture; 0: the driver's own
   std::vector<uint32_t> shown;  // what the player sees, as 0xRRGGBB, row by row
   int byGpu = 0, byCpu = 0, uploads = 0;
-  std::map<GLuint, size_t> textures;  // their bytes
+  std::map<GLuint, size_t> textures;  // size of each texture in bytes
   size_t bytes() const {
     size_t sum = 0;
     for (auto& [_, one] : textures) sum += one;
@@ -91,7 +91,7 @@ void SDL_GL_SwapWindow(SDL_Window* window) {
   std::vector<uint32_t> rows(WIDE * HIGH);
   glReadPixels(0, 0, WIDE, HIGH, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
   driver.shown.resize(rows.size());
-  for (size_t i = 0; i < rows.size(); ++i) {  // from below, and red comes first
+  for (size_t i = 0; i < rows.size(); ++i) {  // OpenGL begins with the bottom row, and red is its first byte
     uint32_t c = rows[(HIGH - 1 - i / WIDE) * WIDE + i % WIDE];
     driver.shown[i] = (c & 255) << 16 | (c & 0xFF00) | (c >> 16 & 255);
   }
@@ -124,7 +124,7 @@ class GpuRendererTest : public Headless {
     unsetenv("SDL_VIDEODRIVER");
     unsetenv("KEEPER_GRAPHICS");
   }
-  // A frame with a new picture, a changed one and one that has moved.
+  // Shows a frame with a new picture, a changed one and a moved one.
   void play() {
     auto fresh = make<Bitmap>(20, 20, false, next());
     stage->addChild(make<BitmapView>(fresh))->x = int(next() % WIDE);
@@ -171,7 +171,7 @@ TEST_F(GpuRendererTest, NobodySeesWhenItFails) {
     expectFrames("before " + call + " fails", 2, 0);
     for (int times : {1, ALWAYS}) {
       driver.failing = call, driver.times = times;
-      tell(SDL_RENDER_DEVICE_RESET);  // so that all calls come again
+      tell(SDL_RENDER_DEVICE_RESET);  // makes the renderer call all functions again
       expectFrames(call + (times == 1 ? " fails once" : " fails always"), times == 1 ? 3 : 0, times == 1 ? 0 : 3);
     }
     Singleton::removeIns<Window>();
@@ -197,7 +197,7 @@ TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
   expectWhole("though nothing has changed");
   EXPECT_EQ(driver.byGpu, 2);
 
-  // The system may take the context and put a new one in its place, whether it tells or not.
+  // The system may replace the context, with or without an event.
   for (bool tells : {true, false}) {
     auto window = SDL_GL_GetCurrentWindow();
     SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
@@ -226,13 +226,13 @@ TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
   tell(SDL_APP_LOWMEMORY);
   play();
   expectWhole("with what was let go");
-  constexpr size_t FREED = 3 << 20;  // the large disc, but for what play() brings
+  constexpr size_t FREED = 3 << 20;  // the large disc, minus what play() adds
   EXPECT_LT(pixelMemory + FREED, pixels);
   EXPECT_LT(driver.bytes() + FREED, textures);
 }
 
 TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
-  for (int side : {1000, 250}) {  // alone, and many on a page
+  for (int side : {1000, 250}) {  // a texture of its own, and many in one texture
     make<Window>("", WIDE, HIGH);
     stage->removeChildren();
     auto view = make<BitmapView>();

@@ -30,11 +30,11 @@ class Http : public testing::Test {
     loader->addEventListener(Event::IO_ERROR, on<&Listener::failed>(heard.get()));
     loader->addEventListener(Event::PROGRESS, on<&Listener::progressed>(heard.get()));
   }
-  // What came of it: "complete", or the error's code and text.
+  // Sends a request and returns its result: "complete", or the error's code and text.
   std::string run(const HttpRequest& request) {
     heard->got.clear();
     loader->load(request);
-    EXPECT_EQ(heard->got, "");  // never inside the call
+    EXPECT_EQ(heard->got, "");  // no event is sent inside load()
     waitUntil([&] { return !heard->got.empty(); });
     EXPECT_FALSE(loader->loading());
     return heard->got;
@@ -45,14 +45,14 @@ class Http : public testing::Test {
   Ref<Listener> heard = make<Listener>();
 };
 
-// Takes orders, and ends their lines as they say.
+// Accepts POST requests, and closes their connections as each request says.
 class EndingServer {
  public:
   struct Order {
     int number = 0;
-    int endsAfterUs = -1;  // below 0: the line stays
+    int endsAfterUs = -1;  // negative: the connection stays open
     bool answered = true;
-    bool reset = false;  // so ends what a server that stops hasn't read
+    bool reset = false;  // closes with a reset, as a server does that stops before it has read everything
   };
   EndingServer() {
     sockaddr_in at{};
@@ -85,7 +85,7 @@ class EndingServer {
     }
     for (auto& line : lines) close(line.fd);
   }
-  bool take(int line) {  // false: the line has ended
+  bool take(int line) {  // returns false if the connection has ended
     std::string text;
     for (char bytes[4096]; !text.ends_with('!');) {
       auto size = recv(line, bytes, sizeof bytes, 0);
@@ -187,14 +187,14 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   EXPECT_EQ(get("/slow"), "complete");
   heard->got.clear();
   loader->load({.url = server.url("/slow"), .method = "POST"});
-  for (int second = 0; second < 60; ++second) Loop::step(1000);  // the server thinks it over
+  for (int second = 0; second < 60; ++second) Loop::step(1000);  // the server takes a minute to answer
   EXPECT_TRUE(waitUntil([&] { return !heard->got.empty(); }));
   EXPECT_EQ(heard->got, "complete");
 
   heard->got.clear();
   loader->load({.url = server.url("/hangs")});
   EXPECT_TRUE(waitUntil([&] { return loader->data() == "some"; }));
-  Loop::step(HttpLoader::STALL_MS * 2);  // the program was in the background
+  Loop::step(HttpLoader::STALL_MS * 2);  // as if the program had been in the background
   EXPECT_EQ(heard->got, "");
   for (int second = 0; second < 61; ++second) Loop::step(1000);
   EXPECT_NE(heard->got.find("the connection is dead"), std::string::npos) << heard->got;
@@ -212,7 +212,8 @@ TEST_F(Http, NoOrderIsTakenTwiceWheneverItsLineEnds) {
   EndingServer ending;
   for (int i = 0; i < int(ending.taken.size()); ++i) {
     bool answered = i % 5 > 0;
-    int endsAfterUs = !answered || i % 3 == 0 ? i * 37 % 1500 : -1;  // around the next order
+    // So that the connection often ends just as the next request is sent.
+    int endsAfterUs = !answered || i % 3 == 0 ? i * 37 % 1500 : -1;
     bool done = run(ending.request({i, endsAfterUs, answered, i % 2 > 0})) == "complete";
     int taken = ending.taken[size_t(i)];
     ASSERT_LE(taken, 1) << i;
@@ -229,7 +230,7 @@ TEST_F(Http, AnOrderIntoAClosedLineIsSentAgain) {
   }
   auto loading = [](auto& one) { return one->loading(); };
   EXPECT_TRUE(waitUntil([&] { return ending.ended == 6 && std::ranges::none_of(loaders, loading); }));
-  EXPECT_EQ(run(ending.request({.number = 6})), "complete");  // no kept line stands any more
+  EXPECT_EQ(run(ending.request({.number = 6})), "complete");  // all reused connections are closed by now
   EXPECT_EQ(ending.taken[6], 1);
 }
 
@@ -266,5 +267,5 @@ TEST_F(Http, ALoaderIsFreeInsideItsEvents) {
   loader->load(chain->next);
   loader->close();
   EXPECT_TRUE(waitUntil([&] { return chain->completed == 5; }));
-  EXPECT_EQ(heard->got, "");  // closed: no event
+  EXPECT_EQ(heard->got, "");  // a closed loader sends no event
 }

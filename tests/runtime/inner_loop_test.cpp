@@ -6,7 +6,7 @@
 #include "support/headless.h"
 
 namespace {
-// Writes down in which frame its delayed call and its tween come, and what it draws then.
+// Records the frames in which its delayed call and its tween arrive, each with a random number.
 struct Diary : Object {
   Ref<InnerLoop> loop = make<InnerLoop>(7);
   std::vector<std::pair<int, double>> entries;
@@ -36,7 +36,7 @@ TEST_F(InnerLoopTest, RunsAlikeAtEveryFrameRateAndByHand) {
     diary->begin();
     diary->loop->run();
     for (int i = 0; i < 2 * rate; ++i) {
-      uniform();  // the chance of the world outside is another
+      uniform();  // random numbers outside must not change those inside
       Loop::step(1000.0 / rate);
     }
     EXPECT_EQ(diary->entries, byHand->entries) << rate;

@@ -4,7 +4,7 @@
 #include "support/headless.h"
 
 namespace {
-// Writes down what it hears: "name type" of the target, one after the other.
+// Records each event as the target's name and the event's type.
 struct Ear : Object {
   std::vector<std::string> heard;
   void hear(Event& e) { heard.push_back(e.targetAs<Node>()->name + " " + e.type); }
@@ -181,7 +181,7 @@ TEST_F(InputTest, FurtherFingersSendTouchesOnly) {
 
 TEST_F(InputTest, PointsFollowTheFitOfTheStage) {
   box("a", {0, 0, 100, 100});
-  stage->windowSize(1280, 2472);  // twice the design size and 200 rows more
+  stage->windowSize(1280, 2472);  // twice the design size, and 200 rows more
   EXPECT_EQ(stage->deviceMatrix(), (Matrix{2, 0, 0, 2, 0, 100}));
   ear->all(stage, {"mouseDown"});
   Input::pointerDown({190, 290});
@@ -189,7 +189,7 @@ TEST_F(InputTest, PointsFollowTheFitOfTheStage) {
   EXPECT_EQ(Input::pointer(), (Point{95, 95}));
 
   auto fine = stage->picture()->clone();
-  stage->quality = Stage::Quality::LOW;  // and so does what shows there
+  stage->quality = Stage::Quality::LOW;  // at low quality, everything must stay in its place
   auto coarse = stage->picture();
   for (auto [x, y] : {std::pair(1, 101), {196, 296}, {204, 296}, {196, 304}, {1279, 2471}})
     EXPECT_EQ(coarse->pixel(x, y), fine->pixel(x, y)) << x << ", " << y;

@@ -50,7 +50,7 @@ TEST_F(Loaders, FetchFilesAndAddressesAlike) {
   }
   fetcher->load(server.url("/a.txt"));
   fetcher->close();
-  listened<Fetcher>()->load("storage:/a.txt");  // nobody else holds it
+  listened<Fetcher>()->load("storage:/a.txt");  // no other reference to this loader exists
   EXPECT_EQ(wait(), "complete ");
   Weak<Fetcher> gone = fetcher;
   fetcher = nullptr;
@@ -60,7 +60,7 @@ TEST_F(Loaders, FetchFilesAndAddressesAlike) {
 TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
   auto loader = listened<ContentLoader>();
   for (auto& picture : {encodePng(Bitmap(3, 2)), encodeWebp(Bitmap(3, 2))}) {
-    File::resolve("storage:/ui/face.jpg").write(picture);  // told by content, not by name
+    File::resolve("storage:/ui/face.jpg").write(picture);  // the format is read from the content, not from the name
     loader->load("storage:/ui/face.jpg");
     EXPECT_EQ(wait(), "complete ");
     EXPECT_EQ(loader->width(), 3);
@@ -96,13 +96,13 @@ TEST_F(Loaders, ALongListOfSmallFilesTakesFewFrames) {
   chain->fetcher->addEventListener(Event::COMPLETE, on<&Chain::next>(chain.get()));
   chain->next();
   for (int frame = 0; frame < 4; ++frame) {
-    EXPECT_GE(chain->left, 0);  // not all at once
+    EXPECT_GE(chain->left, 0);  // not all in the first frame
     Loop::step();
   }
   EXPECT_LT(chain->left, 0);
 }
 
-// Packages come from the update server too: a damaged one shows nothing or less, and nothing worse happens.
+// Packages also come from the update server. If one is damaged, art may be missing, but the game must not crash.
 TEST_F(Loaders, DamagedPackagesAreSurvived) {
   auto package = File::resolve("app:/ui/mainui").read();
   auto names = listPackedArt(package);
@@ -110,7 +110,7 @@ TEST_F(Loaders, DamagedPackagesAreSurvived) {
   testing::internal::CaptureStderr();
   for (int round = 0; round < 2000; ++round) {
     auto& one = names[random() % names.size()];
-    // The class alone, damaged under its check sum; at the end stand its size and the place of the table.
+    // Damages one class and makes its checksum valid again. The package ends with the size and position of its table.
     auto bytes = packArt({{one.name, unpackArt(package, one)}});
     auto was = listPackedArt(bytes)[0];
     auto inside = deflate(damaged(*inflate(bytes.substr(was.from, was.size)), random));

@@ -6,7 +6,7 @@
 namespace {
 Ref<BitmapView> square(int side, uint32_t argb) { return make<BitmapView>(make<Bitmap>(side, side, true, argb)); }
 
-struct Leaver : Container {  // goes where it likes when it is taken off the stage
+struct Leaver : Container {  // moves elsewhere when it is removed from the stage
   int left = 0;
   Ref<Container> next;
   void created() override {
@@ -73,5 +73,5 @@ TEST_F(NodeOnStage, MayLeaveOnceMoreWhileItLeaves) {
   other->addChild(outer);
   EXPECT_EQ(outer->parent(), shelter.get());
   EXPECT_EQ(shelter->childCount() + other->childCount(), 1);
-  outer->next = nullptr;  // they would hold each other
+  outer->next = nullptr;  // breaks the circular reference
 }

@@ -37,7 +37,7 @@ std::string jpeg(int width, int height, bool progressive) {
   return all;
 }
 
-// Reads with the log caught.
+// Records the log and keeps it off the screen.
 struct Reader : LogLines {
   Reader() { testing::internal::CaptureStderr(); }
   ~Reader() { testing::internal::GetCapturedStderr(); }
@@ -95,7 +95,8 @@ TEST(Pictures, SkiesHaveNoSteps) {
     }
   auto back = decodePicture(encodeWebp(picture), "sky.jpg");
   ASSERT_TRUE(back);
-  constexpr int SEEN = 5;  // pixels of a side that the eye takes for one
+  // Size of the squares whose average colour is compared: the eye doesn't resolve single pixels.
+  constexpr int SEEN = 5;
   double worst = 0;
   for (int y = 24; y < 280; y += SEEN)
     for (int x = 24; x < 280; x += SEEN)
@@ -110,17 +111,18 @@ TEST(Pictures, SkiesHaveNoSteps) {
 }
 
 TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
-  auto photo = decodePicture(jpeg(40, 30, false), "photo named.png");  // content counts, not the name
+  // The format is read from the content, not from the name.
+  auto photo = decodePicture(jpeg(40, 30, false), "photo named.png");
   ASSERT_TRUE(photo);
   EXPECT_EQ(photo->width(), 40);
   EXPECT_NEAR(photo->pixel(20, 20) >> 16 & 255, 200, 6);
 
   auto png = encodePng(Bitmap(30, 20)), jpg = jpeg(40, 30, false), webp = encodeWebp(*photo);
   auto huge = png;
-  huge[17] = char(0x30);  // in the header: 3 million pixels wide
+  huge[17] = char(0x30);  // in the header: a width of 3 million pixels
   auto deep = jpg;
   size_t size = jpg.find("\xFF\xC0") + 5;
-  for (size_t i = 0; i < 4; ++i) deep[size + i] = char(0x3E);  // 15,934 pixels each way
+  for (size_t i = 0; i < 4; ++i) deep[size + i] = char(0x3E);  // 15,934 × 15,934 pixels
   for (auto& [name, data] :
        std::initializer_list<std::pair<const char*, std::string>>{{"empty", ""},
                                                                   {"text", "<html>404</html>"},

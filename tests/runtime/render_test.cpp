@@ -13,7 +13,7 @@
 namespace {
 constexpr int WIDTH = 150, HEIGHT = 190;
 
-// Colours that hold to premultiplication, smooth enough that a shift by a fraction of a pixel changes little.
+// Makes a picture with valid premultiplied colours. It is so smooth that a shift by part of a pixel changes little.
 Pixels picture(int width, int height, bool opaque) {
   Pixels p(width, height);
   for (int y = 0; y < height; ++y)
@@ -124,9 +124,10 @@ TEST(Render, MixesAndColoursAsExactArithmeticDoes) {
     for (int y = 0; y < HEIGHT; ++y)
       for (int x = 0; x < WIDTH; ++x) {
         Point at = back * Point{x + 0.5, y + 0.5};
-        // The border pixels depend on how far an edge may be off.
+        // Skips the border, because edges may be off by part of a pixel.
         if (at.x < 0.6 || at.y < 0.6 || at.x > 63.4 || at.y > 63.4) {
-          bool outside = at.x < -0.6 || at.y < -0.6 || at.x > 64.6 || at.y > 64.6;  // edges of turned ones fade
+          // The edges of rotated pictures are smooth.
+          bool outside = at.x < -0.6 || at.y < -0.6 || at.x > 64.6 || at.y > 64.6;
           ASSERT_TRUE(!outside || target.row(y)[x] == BELOW) << one.name << " at " << x << ", " << y;
           continue;
         }
@@ -154,7 +155,8 @@ TEST(Render, MixesAndColoursAsExactArithmeticDoes) {
 }
 
 TEST(Render, PutsPicturesSideBySideWithoutGapOrOverlap) {
-  // Slices of a panel, tiles of a ground: half transparent, so that a pixel drawn twice shows as well as one left out.
+  // Slices of a panel, and tiles of a ground. They are half transparent, so that pixels drawn twice are found as well
+  // as missing ones.
   Pixels grey(8, 8);
   std::fill(grey.data.begin(), grey.data.end(), 0x80404040);
   grey.changed();
@@ -167,7 +169,7 @@ TEST(Render, PutsPicturesSideBySideWithoutGapOrOverlap) {
                    smooth);
       Pixels target(WIDTH, HEIGHT);
       render(list, target);
-      int end = int(std::ceil(3.4 + 3 * size - 0.5));  // a pixel belongs to what covers its middle
+      int end = int(std::ceil(3.4 + 3 * size - 0.5));  // a pixel belongs to the picture that covers its centre
       for (int y = 0; y < HEIGHT; ++y)
         for (int x = 0; x < WIDTH; ++x) {
           bool inside = x >= 3 && y >= 3 && x < end && y < end;
@@ -229,7 +231,7 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
 
 TEST(Render, AndTheGraphicsChipShowTheSame) {
   DriverLeaks ignored;
-  setenv("GALLIUM_DRIVER", "softpipe", 1);  // the faster one loses parts of the first frame that is stretched
+  setenv("GALLIUM_DRIVER", "softpipe", 1);  // the faster llvmpipe loses parts of the first stretched frame
   ASSERT_EQ(SDL_VideoInit("offscreen"), 0) << SDL_GetError();
   std::unique_ptr<GpuRenderer> chip;
   auto window = GpuRenderer::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, WIDTH, HEIGHT, flags); },
@@ -238,12 +240,12 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
   for (uint32_t seed = 1; seed <= 20; ++seed) {
     Scene scene;
     scene.random(seed, 12);
-    for (auto& item : scene.list.items) item.blend = Blend::NORMAL;  // the chip's lightening is an approximation
+    for (auto& item : scene.list.items) item.blend = Blend::NORMAL;  // the GPU only approximates Blend::LIGHTEN
     Pixels drawn(WIDTH, HEIGHT), shown(WIDTH, HEIGHT);
     std::fill(drawn.data.begin(), drawn.data.end(), 0xFF000000);
     render(scene.list, drawn);
     int width = WIDTH, height = HEIGHT;
-    if (seed > 15) {  // a smaller frame, stretched
+    if (seed > 15) {  // a smaller frame, stretched to the window
       width = WIDTH * 2 / 3, height = HEIGHT * 2 / 3;
       Canvas canvas;
       canvas.draw(scene.list, width, height);
@@ -254,7 +256,8 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
     int others = 0;
     for (int y = 0; y < HEIGHT; ++y)
       for (int x = 0; x < WIDTH; ++x) {
-        uint32_t a = drawn.row(y)[x], b = shown.row(HEIGHT - 1 - y)[x];  // from below, and red comes first
+        // OpenGL begins with the bottom row, and red is its first byte.
+        uint32_t a = drawn.row(y)[x], b = shown.row(HEIGHT - 1 - y)[x];
         int apart = 0;
         for (int i = 0; i < 3; ++i)
           apart = std::max(apart, std::abs(int(a >> (16 - i * 8) & 255) - int(b >> (i * 8) & 255)));

@@ -7,7 +7,7 @@
 #include "runtime/time/loop.h"
 
 namespace {
-// A panel as the art has them: round corners, an outline, a gradient and a stitched seam.
+// A panel like those of the game: round corners, an outline, a gradient and a dashed seam.
 Ref<const Drawing> panel() {
   auto drawing = std::make_shared<Drawing>();
   Outline face, seam;
@@ -35,7 +35,7 @@ Ref<Bitmap> drawn(const Ref<Node>& node, int width = 200, int height = 120) {
   return picture;
 }
 
-// What the stage does each frame.
+// Draws a node as the stage does in each frame.
 Ref<Bitmap> frame(const Ref<Node>& node) {
   auto pixels = std::make_shared<Pixels>(300, 300);
   DrawList list;
@@ -49,7 +49,7 @@ Ref<Bitmap> frame(const Ref<Node>& node) {
 TEST(Shape, KeepsCornersAndLinesWhenItsMiddleStretches) {
   auto shape = make<Shape>(panel());
   shape->nineSlice = Rect{14, 14, 32, 12};
-  auto at10 = [&] {  // its outermost corner on 10, 10
+  auto at10 = [&] {  // draws the shape with its outermost corner at 10, 10
     shape->x = 10 + shape->scaleX;
     shape->y = 10 + shape->scaleY;
     return drawn(shape, 220, 120);
@@ -66,7 +66,7 @@ TEST(Shape, KeepsCornersAndLinesWhenItsMiddleStretches) {
           ASSERT_EQ(small->pixel(atX, atY) >> 24, large->pixel(atX + right * 124, atY + low * 42) >> 24)
               << atX << ", " << atY;
         }
-  // The seam goes on with stitches of the same length.
+  // The seam has more stitches, not longer ones.
   int stitches = 0;
   for (int x = 25; x < 180; ++x) stitches += large->pixel(x, 17) != large->pixel(x + 1, 17);
   EXPECT_GT(stitches, 2 * 155 / 8 - 4);

@@ -41,7 +41,7 @@ class SoundTest : public Headless {
     channel->addEventListener("soundComplete", on<&Ear::end>(ear.get()));
     return channel;
   }
-  std::vector<float> mixed(int frames) {  // the left side
+  std::vector<float> mixed(int frames) {  // samples of the left channel
     std::vector<float> both(size_t(frames) * 2), left;
     Speaker::mix(both.data(), frames);
     for (size_t i = 0; i < both.size(); i += 2) left.push_back(both[i]);
@@ -82,7 +82,7 @@ TEST_F(SoundTest, EndsOnTimeWithoutADevice) {
 }
 
 TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
-  constexpr int SOON = 5000;  // until the volume is what was set
+  constexpr int SOON = 5000;  // frames until a change of volume is complete
   for (int rate : {Speaker::RATE, 22050}) {
     auto channel = Sound::fromBytes(wav(sine(1, 441, rate), rate), "tone")->play();
     EXPECT_NEAR(loudest(2000, SOON), 0.5, 0.01);
@@ -105,7 +105,7 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
 
   std::vector<Ref<SoundChannel>> all;
   for (int i = 0; i < 10; ++i) all.push_back(sound->play());
-  auto together = mixed(1000);  // ten whole waves
+  auto together = mixed(1000);  // ten complete waves
   double squares = 0;
   for (float one : together) squares += double(one) * one;
   EXPECT_NEAR(*std::max_element(together.begin(), together.end()), 0.84, 0.001);
@@ -114,7 +114,7 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   for (int i = 0; i < 10; ++i) mixed(1000);
   EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "and then as before";
 
-  float last = mixed(25).back();  // the top of a wave
+  float last = mixed(25).back();  // at the peak of a wave
   auto wave = sine(1, 441);
   wave.insert(wave.begin(), 661, 0);
   auto late = Sound::fromBytes(wav(wave), "15 ms later");
@@ -141,7 +141,7 @@ TEST_F(SoundTest, ARecordingHearsEachFrameOnce) {
 }
 
 TEST_F(SoundTest, LoopsWithoutAGap) {
-  // 100 whole waves in each pass: a seam would show as a jump between two samples.
+  // Each pass has a whole number of waves, so a gap between two passes would show as a jump between two samples.
   auto shortOne = wav(sine(1, 100)), longOne = wav(sine(9, 100)),
        music = encodeOgg(sine(9, 100), Speaker::RATE, 1, 0.5);
   struct {
@@ -158,13 +158,13 @@ TEST_F(SoundTest, LoopsWithoutAGap) {
     for (size_t i = 1; i < seam.size(); ++i) jump = std::max(jump, std::abs(double(seam[i]) - seam[i - 1]));
     EXPECT_LT(jump, step * 3) << "as large as Ogg's own error";
     channel->stop();
-    mixed(2000);  // it fades for a moment
+    mixed(2000);  // the sound fades out briefly
   }
 }
 
 TEST_F(SoundTest, BeginsWithoutAClickInTheMiddleOfAWave) {
   auto wave = sine(1, 100);
-  wave.erase(wave.begin(), wave.begin() + Speaker::RATE / 400);  // begins at its top
+  wave.erase(wave.begin(), wave.begin() + Speaker::RATE / 400);  // begins at the peak of a wave
   auto music = Sound::fromBytes(wav(wave), "music");
   struct {
     double startMs;
@@ -183,7 +183,7 @@ TEST_F(SoundTest, BeginsWithoutAClickInTheMiddleOfAWave) {
 }
 
 TEST_F(SoundTest, ReadsByContent) {
-  std::string silence = "ID3", frame("\xFF\xFB\x90\0", 4);  // a tag without content, then frames of 417 bytes
+  std::string silence = "ID3", frame("\xFF\xFB\x90\0", 4);  // an empty tag, followed by frames of 417 bytes
   silence += std::string("\4\0\0\0\0\0\0", 7);
   for (int i = 0; i < 500; ++i) silence += frame + std::string(413, '\0');
   EXPECT_NEAR(Sound::fromBytes(silence, "music.wav")->length(), 500 * 1152 / 44.1, 60);
@@ -199,7 +199,7 @@ TEST_F(SoundTest, BrokenFilesAreOneLineAndSilence) {
   EXPECT_EQ(ear->ends, 1) << "who waits for it goes on";
   EXPECT_EQ(log.lines.size(), 1u);
 
-  // Anything may come from outside: damage that is the same each time.
+  // Files from outside may be damaged in any way. The damage is seeded, so failures can be repeated.
   std::mt19937 random(7);
   std::string whole[] = {wav(sine(0.2, 300)), encodeOgg(sine(0.2, 300), Speaker::RATE, 1, 0.2),
                          encodeOgg(sine(9, 300), 22050, 2, 0.2)};

@@ -1,4 +1,4 @@
-// Room for pixels: what goes when there is too little of it, and what never does.
+// The memory limit for pixels: which are freed when it is exceeded, and which never are.
 #include "runtime/pixels/spares.h"
 
 #include <gtest/gtest.h>
@@ -9,7 +9,7 @@
 #include "runtime/time/loop.h"
 
 namespace {
-constexpr size_t MB = 1 << 20, ONE = 4 * MB;  // each disc
+constexpr size_t MB = 1 << 20, ONE = 4 * MB;  // MB: bytes; ONE: size of each disc
 
 class SparesTest : public testing::Test {
  protected:
@@ -72,7 +72,7 @@ TEST_F(SparesTest, StayWhileTheyAreInUse) {
 }
 
 TEST_F(SparesTest, StayUpTo32MegabytesWhateverElseThereIs) {
-  Pixels large(8000, 3200);  // 98 MB that nobody can make again
+  Pixels large(8000, 3200);  // 98 MB that can't be freed
   for (size_t i = 0; i < all.size(); ++i) {
     draw(i);
     Loop::stepFor(300);

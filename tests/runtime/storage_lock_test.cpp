@@ -13,7 +13,8 @@ struct Storage : Headless {
   File folder = File::resolve("storage:/other");
 };
 
-// Nothing refuses root, so while this lives the test is somebody else, whom `folder` belongs to.
+// Root may write everywhere. If the test runs as root, it becomes an ordinary user and the owner of `folder` while this
+// object exists.
 class PlainUser {
  public:
   explicit PlainUser(const File& folder) {

@@ -40,16 +40,16 @@ TEST(TextField, BreaksLinesWhereAReaderExpectsIt) {
     const char *text, *lines;
   };
   for (auto& [text, expected] : {
-           Case{"今天的草地好软", "今天的草地|好软"},  // five characters fit
+           Case{"今天的草地好软", "今天的草地|好软"},  // five characters fit into a line
            {"今天的草地，好软", "今天的草|地，好软"},  // no line begins with a comma
-           {"今天的草“地”好", "今天的草|“地”好"},      // none ends with an opening quote
-           {"go to the farm", "go to the |farm"},      // between words; the blank hangs over the edge
-           {"abcdefghijklmnop", "abcdefghij|klmnop"},  // a word longer than the line
-           {"草地好好软。\n水", "草地好|好软。|水"},   // no paragraph ends in a lone character
-           {"带【云絮布】来", "带|【云絮布】|来"},     // unless a name would be cut
-           {"带【四叶草芽】", "带|【四叶|草芽】"},     // one wider than the line begins its own
-           {"带【四叶草勋章", "带|【四叶草|勋章"},     // and so does one that never ends
-           // A speech rests in its middle: what is read by then ends in no lone character either.
+           {"今天的草“地”好", "今天的草|“地”好"},      // no line ends with an opening quote
+           {"go to the farm", "go to the |farm"},      // breaks between words; the blank may extend beyond the edge
+           {"abcdefghijklmnop", "abcdefghij|klmnop"},  // a word that is longer than a line is broken
+           {"草地好好软。\n水", "草地好|好软。|水"},   // no paragraph ends with a single character in its last line
+           {"带【云絮布】来", "带|【云絮布】|来"},     // except if a name would be broken
+           {"带【四叶草芽】", "带|【四叶|草芽】"},     // a name that is wider than a line begins on a new line
+           {"带【四叶草勋章", "带|【四叶草|勋章"},     // so does a name whose closing bracket is missing
+           // \x1F is a pause in a speech. The part before the pause doesn't end with a single character either.
            {"草地好好软。\x1F水火风", "草地好|好软。\x1F水|火风"},
            {"水\r\n火\n\n风", "水|火||风"},
            {"", ""},
@@ -106,7 +106,7 @@ TEST(TextField, SizesItselfToItsText) {
 TEST(TextField, ReadsMarkup) {
   struct Case {
     const char *html, *text;
-    int at;  // a character whose format is tested
+    int at;  // index of the character whose format is tested
     TextFormat format;
   };
   for (auto& [html, expected, at, format] : {
@@ -125,7 +125,7 @@ TEST(TextField, ReadsMarkup) {
     auto found = text->format(at, at + 1);
     EXPECT_EQ(found, found.with(format)) << html;
 
-    auto again = field("");  // what it writes reads the same
+    auto again = field("");  // the markup that it writes is read as the same text
     again->htmlText(text->htmlText());
     EXPECT_EQ(again->text(), expected);
     for (int i = 0; i < text->length(); ++i) {
@@ -140,7 +140,7 @@ TEST(TextField, FormatsBelongToTheCharactersPresent) {
   text->setFormat({.colour = 0xff0000}, 1, 2);
   EXPECT_EQ(text->format(0, 1).colour, 0x4a2e1au);
   EXPECT_EQ(text->format(1, 2).colour, 0xff0000u);
-  EXPECT_EQ(text->format().colour, std::nullopt);  // they differ
+  EXPECT_EQ(text->format().colour, std::nullopt);  // null if the characters have different formats
   EXPECT_EQ(text->format().size, 20);
   text->append("吗");
   text->setFormat({.size = 40}, 3, 4);
@@ -151,11 +151,11 @@ TEST(TextField, FormatsBelongToTheCharactersPresent) {
 }
 
 TEST(TextField, ScrollsByLines) {
-  auto text = field("1\n2\n3\n4\n5\n6", 100, 75);  // three lines show
+  auto text = field("1\n2\n3\n4\n5\n6", 100, 75);  // three lines are visible
   EXPECT_EQ(text->maxScrollLine(), 4);
   text->scrollLine(99);
   EXPECT_EQ(text->scrollLine(), 4);
-  EXPECT_EQ(text->characterAt({50, 5}), 7);  // behind the 4
+  EXPECT_EQ(text->characterAt({50, 5}), 7);  // the position after the 4
   text->text("1");
   EXPECT_EQ(text->scrollLine(), 1);
 }
@@ -170,7 +170,7 @@ TEST(TextField, DrawsOnePictureAndKeepsIt) {
   };
   auto first = draw(1.5);
   EXPECT_EQ(draw(1.5), first);
-  EXPECT_EQ(first.a, 1);  // pixel for pixel
+  EXPECT_EQ(first.a, 1);  // one pixel of the picture for each device pixel
   text->text("火水");
   EXPECT_NE(draw(1.5).stamp, first.stamp);
 
@@ -213,7 +213,7 @@ TEST(TextField, DrawsOfALongTextWhatShows) {
   DrawList start, middle;
   Pose pose{{}, {}, {0, 0, 640, 1136}};
   text->draw(start, pose);
-  text->y = -20000;  // scrolled by what holds it
+  text->y = -20000;  // its parent has scrolled
   text->draw(middle, pose);
   ASSERT_EQ(middle.items.size(), 1u);
   EXPECT_LT(middle.items[0].pixels->height, 2500);
@@ -228,7 +228,7 @@ TEST_F(Typing, KeepsToWhatTheFieldAllows) {
   one->allowed = "0-9a";
   one->maxLength = 4;
   Input::text("1");
-  EXPECT_EQ(one->text(), "");  // not in focus
+  EXPECT_EQ(one->text(), "");  // the field has no focus
   Tour::tap("one");
   EXPECT_EQ(stage->focus(), one);
   Input::text("1-2\nb火a");
@@ -241,7 +241,7 @@ TEST_F(Typing, KeepsToWhatTheFieldAllows) {
   Input::text("7");
   EXPECT_EQ(one->text(), "7");
   one->allowed = "";
-  for (bool secret : {false, true}) {  // nobody sees which characters a password has, so the font needn't have them
+  for (bool secret : {false, true}) {  // passwords show as dots, so their characters needn't be in the font
     one->password = secret;
     Input::keyDown('A', true);
     Input::text("a🐉");
@@ -253,12 +253,12 @@ TEST_F(Typing, KeepsToWhatTheFieldAllows) {
 
 TEST_F(Typing, EditsAtTheCaret) {
   one->y = 100;
-  Tour::tapAt({10, 85});  // on the frame that is drawn around the line
+  Tour::tapAt({10, 85});  // on the frame drawn around the line
   EXPECT_EQ(stage->focus(), one);
-  Input::text("小怪兽🐣");  // the font has no chick
+  Input::text("小怪兽🐣");  // the font has no 🐣
   Input::keyDown(Keys::LEFT);
   Input::compose("huo");
-  EXPECT_EQ(one->text(), "小怪兽");  // not typed yet
+  EXPECT_EQ(one->text(), "小怪兽");  // text that is still being composed isn't part of text()
   EXPECT_GT(one->textWidth(), 60);
   Input::compose("");
   Input::text("火");

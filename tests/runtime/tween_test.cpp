@@ -33,7 +33,7 @@ TEST(Ease, RunsFromZeroToOneAndMirrors) {
   struct {
     const char* name;
     Curve in, out, inOut;
-    double quarter;  // of "in"
+    double quarter;  // value of `in` at 0.25
   } families[] = {
       {"sine", sineIn, sineOut, sineInOut, 0.0761},      {"quad", quadIn, quadOut, quadInOut, 0.0625},
       {"cubic", cubicIn, cubicOut, cubicInOut, 0.0156},  {"quart", quartIn, quartOut, quartInOut, 0.0039},
@@ -43,7 +43,7 @@ TEST(Ease, RunsFromZeroToOneAndMirrors) {
   for (auto& f : families) {
     SCOPED_TRACE(f.name);
     for (auto curve : {f.in, f.out, f.inOut}) {
-      if (!curve) continue;  // nobody needs that one
+      if (!curve) continue;  // curves that the game doesn't use
       EXPECT_NEAR(curve(0), 0, 1e-9);
       EXPECT_NEAR(curve(1), 1, 1e-9);
       EXPECT_LT(std::abs(curve(0.499) - curve(0.501)), 0.05) << "no jump in the middle";
@@ -78,7 +78,7 @@ TEST_F(Tweening, ReadsItsStartAfterTheDelayAndEndsExactly) {
   Loop::stepFor(100);
   EXPECT_EQ(counter->shown, 100);
   EXPECT_EQ(counter->level(), 3);
-  tween(counter, 0.1, {To::alpha(0)});  // no such property: one log line
+  tween(counter, 0.1, {To::alpha(0)});  // no such property: the tween is logged
   Loop::stepFor(100);
 }
 
@@ -96,7 +96,7 @@ TEST_F(Tweening, TakesOverWhatItShares) {
   auto beside = tween(node, 1, {To::alpha(0)}, {.ease = Ease::linear, .onComplete = say("2")});
   Loop::step(500);
   tween(node, 0.5, {To::x(0)}, {.onComplete = say("3")});
-  tween(node, 0.1, {To::alpha(0.7)}, {.delay = 9});  // takes nothing while it waits
+  tween(node, 0.1, {To::alpha(0.7)}, {.delay = 9});  // a waiting tween doesn't stop others yet
   Loop::step(500);
   EXPECT_EQ(node->x, 0);
   EXPECT_EQ(node->y, 100) << "what isn't shared goes on";

@@ -20,7 +20,7 @@ TEST(Value, ReadsNumbersLoosely) {
   EXPECT_EQ(Value(" 12.5 ").whole(), 12);
   EXPECT_EQ(Value(-3.9).whole(), -3);
   EXPECT_EQ(Value(2147483648.0).whole(), INT32_MAX) << "and not below zero";
-  EXPECT_EQ(Value("9007199254740993").big(), 9007199254740993);  // no real holds it
+  EXPECT_EQ(Value("9007199254740993").big(), 9007199254740993);  // a double can't hold this number
   for (const char* text : {"", "x", "5x", "inf", "-nan", "0x10", "1 2"}) EXPECT_EQ(Value(text).num(-1), -1) << text;
   EXPECT_EQ(Value(NAN).whole(7), 0);
   EXPECT_EQ(Value().whole(7), 7);
@@ -45,7 +45,7 @@ TEST(Value, ComparesLoosely) {
   EXPECT_EQ(Value(true), Value("1"));
   EXPECT_EQ(Value(""), Value(0));
   EXPECT_FALSE(Value("x") == Value(0));
-  EXPECT_FALSE(Value("5") == Value("5.0"));  // two texts
+  EXPECT_FALSE(Value("5") == Value("5.0"));  // two texts are compared as texts
   EXPECT_FALSE(Value() == Value(0));
   Value list = Value::List{1}, same = list;
   EXPECT_EQ(list, same);
@@ -89,7 +89,7 @@ TEST(Value, ReportsBadJsonWithItsPlaceAndWithoutItsContent) {
     EXPECT_TRUE(log.tell(reason)) << text << ": " << log.text();
   }
   for (std::string text : {"", "[1,", "{\"a\":1}x", "\"\xff\""}) EXPECT_TRUE(Value::parse(text).none()) << text;
-  EXPECT_TRUE(Value::parse(std::string(1000000, '[')).none());  // and no overflow of the stack
+  EXPECT_TRUE(Value::parse(std::string(1000000, '[')).none());  // must not overflow the stack
   auto ring = Value::object({});
   ring.set("me", ring);
   EXPECT_LT(ring.json().size(), 10000u);

@@ -1,4 +1,4 @@
-// The bag: what its tabs and keys list, and where a note's buttons lead.
+// The bag: which items its tabs and buttons list, and where the buttons of an item's tip lead.
 #include "game/centers/goods/bag_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"

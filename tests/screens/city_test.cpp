@@ -31,7 +31,7 @@ struct CityTest : ScreenSession {
   static bool onTop(const Ref<TRELPopPanel>& panel) { return PopCenter::getIns()->topPanel() == panel; }
 };
 
-// A member of a table, changed for one test.
+// Changes a member of a table while this object exists.
 template <class T>
 struct Changed {
   Changed(T& member, std::type_identity_t<T> value) : member(member), was(std::exchange(member, value)) {}
@@ -47,7 +47,7 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
     Tour::tapAt({target->x + target->width / 2, target->y + target->height / 2});
     Tour::wait(500);
   };
-  Changed quiet(Table::npc_position, {});  // by chance somebody else would want to talk
+  Changed quiet(Table::npc_position, {});  // otherwise somebody might want to talk, by chance
   for (auto later : {"1001002", "1001003"}) Master->history->passTask.erase(later);
   Master->history->guide_main = GMain::goCity2;
   GlobalMapPanel::getIns()->popIn();
@@ -71,7 +71,7 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
 
 TEST_F(CityTest, TheMapThatALessonHoldsStillCanBeLeft) {
   Master->history->guide_main = GMain::goCity2;
-  Master->history->unlockCity.clear();  // its town hasn't opened: there is nothing to point at
+  Master->history->unlockCity.clear();  // the town isn't open, so the pointer has no target
   GlobalMapPanel::getIns()->popIn();
   Tour::wait(500);
   go("GlobalMapPanel/btn_close");
@@ -90,7 +90,7 @@ TEST_F(CityTest, TheWildStandsStillOnlyWhileTheLessonPointsAtItsFirstStage) {
     Tour::dragFrom({320, 600}, 0, 200);
     EXPECT_EQ(map->y != y, taught);
     if (taught) return;
-    Tour::drag("stage_0101", 30, 0);  // a hasty tap
+    Tour::drag("stage_0101", 30, 0);  // a tap that moves a little
     Tour::until("StagePanel");
     Tour::tap("StagePanel/btn_close");
     Tour::wait(500);
@@ -115,7 +115,7 @@ TEST_F(CityTest, TheMinesLessonHoldsItAtItsTopUntilTheOreIsTapped) {
   Tour::wait(500);
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
   EXPECT_FALSE(dragged());
-  Tour::drag("spot_m101", 28, 0);  // a hasty tap
+  Tour::drag("spot_m101", 28, 0);  // a tap that moves a little
   EXPECT_TRUE(Tour::shows("MinePanel/ui_menu"));
   EXPECT_TRUE(dragged());
 }
@@ -141,7 +141,7 @@ TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
 TEST_F(CityTest, AMapThatIsLeftForAMomentComesBackWhole) {
   GlobalMapPanel::getIns()->popIn();
   Tour::until("btn_task");
-  for (int ms : {0, 100}) {  // the first is back before its fade has begun
+  for (int ms : {0, 100}) {  // returns before the fade has begun, and during it
     Tour::press("btn_task");
     Input::pointerUp(stage->deviceMatrix() * Input::pointer());
     Tour::wait(ms);
@@ -158,8 +158,7 @@ TEST_F(CityTest, ATownThatTheTableLacksCountsAsNone) {
   for (auto& [id, row] : Table::city_info)
     if (id != "2") others.put(id, row);
   Changed table(Table::city_info, others);
-  StageFamilyPanel::of(StageCenter::getIns()->getStage("02h1"))
-      ->popIn();  // its way out leads to the second town's wild
+  StageFamilyPanel::of(StageCenter::getIns()->getStage("02h1"))->popIn();  // its exit leads to the second town's wild
   Tour::wait(500);
   go("StageLnpPanel/btn_close");
   EXPECT_TRUE(onTop(WildPanel::getIns()));
@@ -208,7 +207,7 @@ TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
   auto arena = PVEPanel::getIns();
   MasterCenter::getIns()->goCity(1);
   until(23, 0);
-  for (int showing = 0; showing < 2; ++showing) {  // the first one asks for the record
+  for (int showing = 0; showing < 2; ++showing) {  // the first showing requests the record
     arena->popIn();
     Tour::wait(500);
     PveCenter::getIns()->getPveAreaInfoByCity(1)->num = Table::pve_info.pveDayNum;
@@ -217,7 +216,7 @@ TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
   }
   EXPECT_EQ(left(), "剩余:0/" + all);
   until(0, 30);
-  arena->showOut();  // as for a match
+  arena->showOut();  // as when a match begins
   Tour::wait(500);
   arena->popIn();
   Tour::wait(500);
@@ -237,7 +236,7 @@ TEST_F(CityTest, AnEventButtonFollowsItsRow) {
   struct Case {
     const char* row;
     bool visible, enabled;
-    const char* story;  // that a tap plays
+    const char* story;  // the story that a tap plays
   };
   for (auto [row, visible, enabled, story] : {
            Case{R"("open":false)", false, true, ""},

@@ -1,4 +1,4 @@
-// What comes round, on screens that stay open while the clock moves on.
+// Recurring events, on screens that stay open while time passes.
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/acti_center.h"

@@ -1,4 +1,5 @@
-// Expeditions: who is chosen stays, their log is acted out, and what they open in the mine shows behind them.
+// Expeditions: the chosen monsters stay chosen, the log is acted out, and new layers of the mine appear behind the
+// screen.
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/master_center.h"
@@ -22,7 +23,7 @@ struct Expedition : ScreenSession {
   void setOut() {
     auto ids = Master->teams.front()->monsters;
     ids.resize(3);
-    std::ranges::reverse(ids);  // the leader isn't the one that the keeper has had for longest
+    std::ranges::reverse(ids);  // so that the leader isn't the keeper's oldest monster
     members = Master->monstersOf(ids);
     ExploreCenter::getIns()->startExplore(team->id, ids, "1", done());
     settle();
@@ -73,7 +74,7 @@ TEST_F(Expedition, ALayerThatItOpensIsThereWhenItCloses) {
   Tour::tap("MinePanel/btn_explore");
   Tour::until("ExplorePanel/btn_close");
   EXPECT_FALSE(Tour::find("spot_m110"));
-  StageCenter::getIns()->unlockLocalStages(Value::List{"m110"});  // as the reply to a finished one does
+  StageCenter::getIns()->unlockLocalStages(Value::List{"m110"});  // as the reply to a finished expedition does
   Tour::tap("ExplorePanel/btn_close");
   Tour::gone("ExplorePanel");
   EXPECT_TRUE(Tour::find("spot_m110"));
@@ -90,7 +91,7 @@ TEST_F(Expedition, WhoIsChosenStaysWhenAnotherTeamIsBought) {
 }
 
 TEST_F(Expedition, TheLastRegionIsSeenWhole) {
-  StageCenter::getIns()->passLocalStage("0204", 1, 0);  // opens the third
+  StageCenter::getIns()->passLocalStage("0204", 1, 0);  // opens the third region
   ExplorePanel::getIns()->show();
   Tour::until("AreaSliderListItem#3");
   Tour::drag("list_area", -2000, 0, 100);

@@ -45,7 +45,7 @@ struct FarmScreens : ScreenSession {
     screen->popIn();
     Tour::wait(700);
   }
-  static void hold(const char* quest, int step) {  // and no other
+  static void hold(const char* quest, int step) {  // makes this the keeper's only quest
     Master->tasks = {TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", quest}, {"curStep", step}}))};
   }
   static void followPointer(int ms = 2500) {
@@ -97,10 +97,10 @@ TEST_F(FarmScreens, ThePickerCountsWhoIsOnTheWayAndSendsWhatWasChosen) {
   RoomSelectPanel::getIns()->modePushMon(grown, done());
   RoomSelectPanel::getIns()->popIn();
   Tour::wait(400);
-  tapAndWait("RoomSliderListItem#1");  // full
+  tapAndWait("RoomSliderListItem#1");  // this room is full
   tapAndWait("RoomSliderListItem#2", 100);
   EXPECT_EQ(Tour::text("RoomSliderListItem#2/text_num"), std::to_string(before + 1) + "/8");
-  tapAndWait("RoomSelectPanel/btn_close");  // too soon: its picture is in the air
+  tapAndWait("RoomSelectPanel/btn_close");  // ignored: the monster's picture is still moving to the room
   EXPECT_EQ(outcome(), "");
   tapAndWait("RoomSelectPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
@@ -143,7 +143,7 @@ TEST_F(FarmScreens, CollectingLeadsToWhoWasBornBeyondTheEdgeAndNobodyIsSentAwayU
   EXPECT_EQ(unseen(), 2);
   StackGroundPanel::ground()->draglock(true);
   tapAndWait("btn_sell");
-  tapAndWait("TRELYesNoPanel/lbtn_no");  // a lesson holds the ground, but not the taps
+  tapAndWait("TRELYesNoPanel/lbtn_no");  // a tutorial that locks the ground doesn't block this button
   StackGroundPanel::ground()->draglock(false);
   tapAndWait("btn_get", 1500);
   EXPECT_FALSE(Tour::shows("RoomSelectPanel"));
@@ -169,16 +169,16 @@ TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {
 TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   Master->history->guide_main = GMain::stackMon2;
   Master->history->guide_record.clear();
-  StackGroundPanel::ground()->x -= 600;  // an earlier visit has left the slot out of sight
+  StackGroundPanel::ground()->x -= 600;  // the last visit has left the slot out of sight
   open(StackGroundPanel::getIns());
-  for (int dx : {30, -200}) {  // the nest has the first tap, and takes it for a drag
+  for (int dx : {30, -200}) {  // the nest takes both for drags, and doesn't open
     Tour::drag("stack_0", dx, 0);
     Tour::wait(500);
   }
   tapAndWait("stack_1");
   EXPECT_TRUE(PopCenter::getIns()->topPanel() == StackGroundPanel::getIns()) << "the lesson is about the other nest";
   followPointer();
-  Tour::key(Keys::BACK);  // rests as taps beside the pointer do
+  Tour::key(Keys::BACK);  // ignored, like taps outside the pointer's target
   Tour::wait(1000);
   followPointer();
   EXPECT_EQ(StoryPanel::getIns()->curScript(), "sys_guide_2");
@@ -213,7 +213,7 @@ TEST_F(FarmScreens, TwoFingersOnTwoNestsOpenOnePicker) {
   open(StackGroundPanel::getIns());
   Tour::wait(1000);
   Tour::press("stack_0");
-  EggSelectPanel::getIns()->popIn();  // as the other finger does
+  EggSelectPanel::getIns()->popIn();  // as a second touch does
   Tour::wait(500);
   LogLines log;
   Tour::release();
@@ -256,7 +256,7 @@ TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
   struct Lesson {
     const char* quest;
     int step;
-    const char* other;  // the mark of the lesson that is over
+    const char* other;  // the mark of the other tutorial, which is finished
     std::string talk;
   };
   Master->history->passTask["1001011"] = true;
@@ -280,7 +280,7 @@ TEST_F(FarmScreens, TheLessonOnRebuildingLeadsBackToTheRoomWhoseMenuHasGone) {
   hold(GQuest::BUILD, 1);
   open(RoomListPanel::getIns());
   followPointer(700);
-  tapAndWait("RoomSliderListItem#2");  // beside the menu, and beside the pointer
+  tapAndWait("RoomSliderListItem#2");  // outside the menu and the pointer's target
   EXPECT_FALSE(Tour::shows("ui_menu"));
   followPointer(700);
   tapWhileWaiting();
@@ -305,7 +305,7 @@ TEST_F(FarmScreens, TheLessonOnSendingAwayIsOverOnceSomebodyWasSent) {
 
 TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
   open(StoreGroundPanel::getIns());
-  Tour::wait(12000);  // the game asks for it when no other request is out
+  Tour::wait(12000);  // the game requests the event when no other request is waiting
   ASSERT_TRUE(Master->randomEvent.contains(RandomEventType::FARM_TIMER_NAME));
   auto start = [](const char* event) {
     FarmEvent::getIns()->startEvent(RandomEventVo(event), StoreGroundPanel::getIns());
@@ -339,16 +339,16 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   other->moveTo(100, 900);
   view->moveTo(610, 700);
   tapAndWait("chosen", 100);
-  Tour::drag("chosen", -300, 0);  // while it comes after its menu
+  Tour::drag("chosen", -300, 0);  // while it is still moving towards its menu
   Tour::wait(500);
   EXPECT_LT(view->x, 400);
   view->moveTo(610, 700);
   tapAndWait("chosen", 3000);
   EXPECT_TRUE(view->selecting && Tour::shows("MonMenuUI"));
-  EXPECT_LT(view->x, 500);  // it has followed its menu in from the edge
+  EXPECT_LT(view->x, 500);  // it has followed its menu away from the edge
   EXPECT_NEAR(view->y, 700, 5);
   EXPECT_NEAR(other->alpha, 0.3, 0.01);
-  StoreGroundPanel::ground()->pause();  // as a talk does before the menu closes
+  StoreGroundPanel::ground()->pause();  // as a story does that begins while the menu is open
   tapAndWait("mc_bg");
   EXPECT_FALSE(view->selecting || view->curface == 2 || Tour::shows("MonMenuUI"));
   EXPECT_EQ(other->alpha, 1);

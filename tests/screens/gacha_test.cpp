@@ -80,7 +80,7 @@ TEST_F(Gacha, TheTutorialsMachineWaitsForItsDrawAndThenTellsItsStory) {
 }
 
 TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
-  BagCenter::getIns()->addItem(make<ItemVo>(20006, 1));  // a ticket that the server knows nothing of
+  BagCenter::getIns()->addItem(make<ItemVo>(20006, 1));  // the server doesn't know this ticket
   auto panel = open("task1");
   EXPECT_FALSE(panel->ui->btn_close->visible);
   Tour::tap("btn_buy");
@@ -124,7 +124,7 @@ TEST_F(Gacha, WhoHoldsATicketMayTakeTimedEggsHomeAsLongAsTheServerAgrees) {
 TEST_F(Gacha, EachRabbitTakesATapOfItsOwnAndJumpsOnce) {
   struct Case {
     std::vector<int> stars;
-    int taps;  // the start, one for each rabbit, one for each egg
+    int taps;  // one to start, one for each rabbit, one for each egg
   };
   auto skip = make<GachaPanelUI>()->btn_jump;
   Point lever = Stage::getIns()->deviceMatrix() * Point{470, 828};
@@ -139,7 +139,7 @@ TEST_F(Gacha, EachRabbitTakesATapOfItsOwnAndJumpsOnce) {
       Tour::wait(4500);
       EXPECT_EQ(outcome(), "") << tap;
       Input::pointerDown(lever);
-      Tour::wait(100);  // as a finger rests, while what it touched moves on
+      Tour::wait(100);  // the touch stays, while the lever below it moves away
       Input::pointerUp(lever);
     }
     EXPECT_EQ(outcome(), "done");

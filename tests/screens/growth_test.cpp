@@ -1,4 +1,5 @@
-// Potential, growth switch, potion, fine breeding, costumes and bonds: refusals, edges, and the server's record.
+// Potential, growth switch, potion, fine breeding, costumes and bonds: refused requests, limits, and whether the game's
+// record still equals the server's.
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -40,12 +41,12 @@ struct Growth : ScreenSession {
     tap(card + "/ui_card");
     Tour::until("MonsterSelectPanel/btn_close");
     auto list = std::dynamic_pointer_cast<VuSliderList>(Tour::need("list_monster"));
-    list->setDatas(Value::List{Value(mon)});  // spares the scrolling
+    list->setDatas(Value::List{Value(mon)});  // so that the test needn't scroll
     tap("MonsterSelectSliderListItem#1");
     Tour::gone("MonsterSelectPanel");
   }
 
-  // All that growing spends or changes.
+  // Returns everything that growing can cost or change.
   static auto record() {
     std::map<std::string, std::vector<double>> all{{"gold", {double(Master->money)}}};
     for (auto& item : Master->bag->items)
@@ -74,7 +75,7 @@ struct Growth : ScreenSession {
     for (auto& [what, facts] : here) EXPECT_TRUE(there.contains(what)) << what;
   }
 
-  // The first try is refused and changes nothing; the second goes through.
+  // The server refuses the first try, which must change nothing. The second try succeeds.
   static void tapTwice(std::initializer_list<std::string> taps, const std::string& path) {
     auto before = record();
     server().failNext(path, LocalServer::REFUSED);
@@ -110,7 +111,7 @@ struct Bond : Growth {
   void playQuest(int level) {
     auto task = TaskCenter::getIns()->getLocalTaskByTypeId(mon->entangleTask()[level - 1L].text());
     ASSERT_TRUE(task);
-    while (task->stepVo) {  // as from the ranch, where the monster waits
+    while (task->stepVo) {  // as when the monster that waits on the ranch is tapped
       auto step = task->stepVo;
       TaskStartPanel::getIns()->start(task);
       skipStory();
@@ -244,7 +245,7 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
     }
     tapTwice({road(level) + "ui_skill"}, "monsterService/monsterEntangleLevelUp");
     EXPECT_EQ(arriving(), level == 4);
-    if (arriving()) Tour::wait(1000);  // until then no tap is meant for the choice
+    if (arriving()) Tour::wait(1000);  // until the keeper has arrived, taps don't open the choice
     tapTwice({road(level) + "mc_add", "list_list/container_img"}, "monsterService/monsterSetEntangleSkill");
   }
   auto bonuses = [&] { return std::pair<double, double>(mon->abilityAdd.hp, Master->globalAdd.hp); };

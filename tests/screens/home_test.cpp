@@ -1,4 +1,4 @@
-// The mailbox, the settings and the wheel, where something goes wrong or happens twice.
+// The mailbox, the settings and the wheel, when requests fail or things happen twice.
 #include "game/centers/session/mail_center.h"
 #include "game/model/game_math.h"
 #include "game/model/item_vo.h"
@@ -28,7 +28,7 @@ TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
   openMailbox();
   size_t letters = Master->mailBox->mails.size();
   Tour::tap("btn_selectAll");
-  MailCenter::getIns()->autoGetMailList();  // the selection outlasts a poll
+  MailCenter::getIns()->autoGetMailList();  // updating the list must not drop the selection
   settle();
   Tour::tap("btn_del");
   Tour::until("TRELYesNoPanel");
@@ -44,7 +44,7 @@ TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
   server().failNext("mailService/mailGetReward", LocalServer::REFUSED);
   Tour::tap("btn_get");
   Tour::wait(400);
-  MailCenter::getIns()->autoGetMailList();  // and so does the open letter
+  MailCenter::getIns()->autoGetMailList();  // and must not close the open letter
   settle();
   Tour::tap("btn_get");
   Tour::until("RewardShowPanel");

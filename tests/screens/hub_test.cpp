@@ -1,4 +1,4 @@
-// Places under the main menu, the tutorial's pointer, and grounds that are dragged.
+// Places under the main menu, the tutorial's pointer, and grounds that can be dragged.
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "game/centers/adventure/boss_center.h"
@@ -48,7 +48,8 @@ struct Place : HubPanel {
   void init() override { enter(MenuLayout::STORE_GROUND, "nowhere"); }
 };
 
-struct Crowd {  // at a place, instead of those whom the tables put anywhere
+// Puts `count` people at a place while a Crowd exists. Those of the tables are removed, because they appear at random.
+struct Crowd {
   Crowd(const std::string& place, int count) {
     while (count-- > 0) {
       auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
@@ -75,7 +76,7 @@ struct HubTest : ScreenSession {
 TEST_F(HubTest, StaminaReturnsOnThePlaceThatTookTheMenuLastAndOnlyWhileItShows) {
   auto next = make<Place>();
   next->popIn();
-  place->showOut();  // after the other has taken over
+  place->showOut();  // after the other place has taken over the menu
   Tour::wait(400);
   EXPECT_FALSE(place->stage());
   EXPECT_EQ(MainMenu::getIns()->parent(), next.get());
@@ -111,7 +112,7 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
 
 TEST_F(HubTest, WhoWantsToTalkIsSeenWholeHoweverQuicklyPlacesFollow) {
   for (int i = 0; i < 3; ++i) {
-    make<Place>()->popIn();  // over the one before, which nobody has left
+    make<Place>()->popIn();  // on top of the previous place, which stays open
     Tour::wait(100);
   }
   Tour::wait(1000);
@@ -124,7 +125,7 @@ TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   StageFamilyPanel::of(court)->popIn();
   Tour::wait(1000);
   auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
-  // The longer the screen, the further they are apart.
+  // The distance between them grows with the height of the screen.
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
 }
 
@@ -187,7 +188,7 @@ TEST_F(HubTest, WhoseStageClosedDuringHisFightFindsTheMapWithItsSignboard) {
 
 TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   clock(86400);
-  Tour::wait(12000);  // the new day has questions of its own
+  Tour::wait(12000);  // the game sends requests of its own on a new day
   BossCenter::getIns()->getBossList(done());
   settle();
   auto lair = BossStagePanel::getIns();
@@ -206,7 +207,8 @@ TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
   BossCenter::getIns()->getBossList(done());
   settle();
   auto drum = BossCenter::getIns()->getBossByBossId("1001");
-  clock(drum->endTime - (drum->endTime - drum->startTime) / 20 - TimeCenter::timestamp());  // beaten by its rivals
+  // By then, rival keepers have beaten the boss.
+  clock(drum->endTime - (drum->endTime - drum->startTime) / 20 - TimeCenter::timestamp());
   MasterCenter::getIns()->goCity(2);
   WildPanel::getIns()->popIn();
   Tour::wait(400);
@@ -307,7 +309,8 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
   EXPECT_EQ(Master->history->guide_main, GMain::battleTeach);
   ASSERT_TRUE(pointing());
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
-  Tour::tapAt(Tour::need("list_npc/text_des")->toStage({100, 40}));  // on his words, as soon as it points
+  // A tap on the speech bubble, as soon as the pointer shows.
+  Tour::tapAt(Tour::need("list_npc/text_des")->toStage({100, 40}));
   Tour::until("StoryPanel");
 }
 
@@ -333,7 +336,7 @@ TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {
 
 TEST_F(HubTest, TheCordIsPulledByOneFinger) {
   MobiTools::platformsString = Platform::ANDORID;
-  Tour::wait(2500);  // until it hangs
+  Tour::wait(2500);  // until the cord has stopped moving
   auto cord = MainMenu::getIns()->ui->ui_top->ui_right;
   int pulls = Master->history->pullMenu;
   auto [x, y] = Tour::place("btn_bag");

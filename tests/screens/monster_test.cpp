@@ -63,7 +63,7 @@ class MonsterScreens : public ScreenSession {
     tap("TRELYesNoPanel/lbtn_yes");
     Tour::wait(400);
   }
-  // What a lesson points at.
+  // Taps a node, which must be the target of the tutorial's pointer.
   static void follow(const std::string& path) {
     Tour::until(path);
     Tour::wait(600);
@@ -108,7 +108,7 @@ TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
   EXPECT_TRUE(Tour::text("text_selectedInfo").ends_with("突破经验：2"));
   tap("switch_sort/btn_2");
   EXPECT_EQ(list("list_monster")->curSelectedNum(), 2) << "sorting keeps the choice";
-  tap("MonsterSelectSliderListItem#1");  // the one with the most stars
+  tap("MonsterSelectSliderListItem#1");  // the monster with the most stars
   tap("MonsterSelectPanel/btn_yes");
   EXPECT_NE(question().find("星"), std::string::npos);
   agree();
@@ -205,7 +205,7 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
   EXPECT_FALSE(Tour::shows("btn_feed"));
   auto sell = MonsterViewPanel::getIns()->ui->btn_sell;
   EXPECT_TRUE(sell->visible);
-  Tour::wait(2000);  // it is greeted
+  Tour::wait(2000);  // until it has been greeted
   tap("btn_lock");
   EXPECT_FALSE(sell->visible);
 }
@@ -248,7 +248,7 @@ TEST_F(MonsterScreens, ABirthIsSeenOnTheCardThatIsOpenOrNotAtAll) {
   auto egg = MonsterCenter::getIns()->getMons(MonsterVo::EGG, MonsterProcess::IN_STACK).at(0);
   open(egg);
   clock(egg->timeToComplete());
-  tap("MonsterViewPanel/btn_close");  // in its light
+  tap("MonsterViewPanel/btn_close");  // during the light effect of the birth
   Tour::gone("MonsterViewPanel");
   EXPECT_EQ(egg->unseen, 2);
   MonsterSelectPanel::modeFeed(ofType(SPRIG, 1), {}, {});
@@ -256,7 +256,7 @@ TEST_F(MonsterScreens, ABirthIsSeenOnTheCardThatIsOpenOrNotAtAll) {
   EXPECT_EQ(std::ranges::count(listed("list_monster"), egg), 0) << "nobody eats who is yet to be born";
   tap("MonsterSelectPanel/btn_close");
   Tour::gone("MonsterSelectPanel");
-  Tour::tap("stack_1");  // which glows
+  Tour::tap("stack_1");  // the nest glows, because the birth hasn't been seen
   Tour::wait(700);
   EXPECT_EQ(Tour::text("text_atk"), "?");
   Alert::yes("", "");
@@ -284,7 +284,7 @@ TEST_F(MonsterScreens, WhoLeavesTheFirstHatchlingBeforeItSpeaksIsLedBackToIt) {
   Tour::wait(1000);
   EXPECT_FALSE(Tour::shows("StoryPanel"));
   auto nest = Tour::need("stack_0"), hatchling = Tour::need("mon_" + std::to_string(first->type));
-  hatchling->x = nest->x, hatchling->y = nest->y + 1;  // where it is born
+  hatchling->x = nest->x, hatchling->y = nest->y + 1;  // the hatchling stands where it was born, in front of the nest
   Tour::wait(100);
   follow("stack_0");
 }
@@ -330,13 +330,13 @@ TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {
 TEST_F(MonsterScreens, TheLessonOnSendingAwayLeadsFromTheCardToTheAnswer) {
   for (auto lesson : {GSub::SELL_MON2, GSub::SELL_MON3}) Master->history->guide_record.erase(lesson);
   TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL)->step = 2;
-  open(ofType(SPRIG, 6));  // whom its keeper has raised
+  open(ofType(SPRIG, 6));  // the keeper has raised it, so the tutorial doesn't suggest it
   Tour::wait(500);
   EXPECT_FALSE(GuideDriver::getIns()->targetRect());
   MonsterViewPanel::getIns()->showOut();
   open(ofType(SPRIG, 1));
   follow("btn_control");
-  tapWhileWaiting();  // closes the menu again
+  tapWhileWaiting();  // this tap also closes the menu
   follow("btn_control");
   follow("ui_cmenu/btn_sell");
   follow("TRELYesNoPanel/lbtn_yes");
@@ -413,7 +413,7 @@ TEST_F(MonsterScreens, ThePointerKnowsTheCellThatAListHasPutInThePlaceOfAnother)
   auto cell = Tour::need("MonsterSelectSliderListItem");
   Value first(Value::List{list("list_monster")->itemDatas[0]});
   list("list_monster")->setDatas(first);
-  list("list_monster")->setDatas(first);  // now the cells that were left over have their turn
+  list("list_monster")->setDatas(first);  // the second call uses the cells that the first one has left over
   Tour::wait();
   ASSERT_NE(Tour::need("MonsterSelectSliderListItem").get(), cell.get());
   follow("MonsterSelectPanel/list_monster/ui_card");

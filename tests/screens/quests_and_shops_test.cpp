@@ -1,4 +1,4 @@
-// The quests' screens, the shops and the top-up.
+// The screens of quests, the shops and the top-up shop.
 #include "game/bridge/play_shop_bridge.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/pay_center.h"
@@ -96,7 +96,7 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
     passReveal();
     return true;
   };
-  // Refused to tell its goods, it closes instead of looking sold out.
+  // If the server refuses the list of goods, the shop closes. It must not look sold out.
   server().failNext("shopService/shopQuery", LocalServer::REFUSED);
   ShopListPanel::showWithTeam("slmzx", done());
   Tour::wait(500);
@@ -128,7 +128,7 @@ TEST_F(Counters, AShopWhoseGoodsTheServerDoesNotTellIsNotSoldOutAndStillExchange
 }
 
 TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {
-  for (bool refused : {false, true}) {  // the list of those that are left
+  for (bool refused : {false, true}) {  // whether the server refuses the list of unclaimed payments
     SCOPED_TRACE(refused);
     int ke = Master->ke;
     PlayShopBridge::manner = PlayShopBridge::LOST;

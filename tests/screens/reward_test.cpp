@@ -1,4 +1,4 @@
-// Things in cards and strips, the reveal, and the level-up after it.
+// Cards and strips that show items, the reveal of rewards, and the level-up after the reveal.
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/item_vo.h"

@@ -17,7 +17,7 @@
 #include "ui/popups/pop_center.h"
 
 struct TaskStartPanelTest : ScreenSession {
-  static constexpr auto QUEST = GQuest::BUY_AND_SELL;  // on offer; its first step is a talk
+  static constexpr auto QUEST = GQuest::BUY_AND_SELL;  // is on offer; its first step is a talk
   TaskStartPanelTest() {
     MasterCenter::getIns()->goCity(1);
     CityPanel::getIns()->popIn();
@@ -52,7 +52,7 @@ TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
   expectBackAt(CityPanel::getIns());
 
   start();
-  start();  // a second tap while the cover falls
+  start();  // a second tap while the cover closes
   skip();
   EXPECT_TRUE(quest()->recieved);
   EXPECT_EQ(quest()->step, 0);
@@ -66,7 +66,7 @@ TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
 }
 
 TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
-  for (int after : {0, 500}) {  // while the cover falls, and while the quest's own story loads
+  for (int after : {0, 500}) {  // while the cover closes, and while the quest's own story loads
     start();
     if (after) Tour::wait(after);
     StoryPanel::getIns()->start("sys_guide_7", done());
@@ -78,7 +78,7 @@ TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
 }
 
 TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
-  for (int after : {200, 1500}) {  // the other one fades in, and is being told
+  for (int after : {200, 1500}) {  // while the other story fades in, and while it plays
     StoryPanel::getIns()->start("sys_guide_1", done());
     Tour::wait(after);
     start();
@@ -92,7 +92,7 @@ TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
   start();
   Tour::wait(1500);
   Tour::tap("btn_skip");
-  StoryPanel::getIns()->start("sys_guide_1", done());  // while the cover falls after the step's own
+  StoryPanel::getIns()->start("sys_guide_1", done());  // while the cover closes after the step's story
   skip();
   EXPECT_EQ(outcome(), "done");
   expectBackAt(CityPanel::getIns());
@@ -113,7 +113,7 @@ TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
   start();
   Tour::wait(1500);
   Tour::tap("btn_skip");
-  showLevelUp(done());  // an egg has grown up just now
+  showLevelUp(done());  // as if an egg had just grown up
   Tour::wait(1500);
   EXPECT_TRUE(CityPanel::getIns()->showing());
   Tour::tap("LevelUpPanel");
@@ -161,7 +161,7 @@ TEST_F(TaskStartPanelTest, ADoubleTapHandsInOneCommissionAndTheNextWaitsForNothi
       return task->type() == TaskType::LOOP_TASK && !task->canFinish() && task->stepVo->isStatusComplete();
     });
   };
-  // Until two of a day's draw ask for goods, which the bag holds.
+  // Accepts commissions until two of them ask for items that the bag holds. This can take several days.
   for (int days = 0; waiting() < 2 && days < 9; ++days) {
     clock(86400);
     TaskCenter::getIns()->autoCheckResetLoopTask();

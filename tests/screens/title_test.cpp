@@ -76,7 +76,8 @@ TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) 
   TaskStartPanel::getIns()->start(TaskCenter::getIns()->getProcessTask("1001009"));
   ASSERT_TRUE(Tour::find("Blacker"));
   PressStartPanel::reload();
-  Tour::wait(5000);  // nothing of the ranch goes on without its keeper, nor does the step that waited for the cover
+  // Without its keeper, the ranch must stop. So must the quest step that waited for the cover.
+  Tour::wait(5000);
   EXPECT_FALSE(Master);
   tapWhenThere("btn_pressstart");
   tapWhenThere("list_servers/item_1");
@@ -126,13 +127,13 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   server.failNext("userServerService/enterGame", LocalServer::REFUSED);
   tapWhenThere("list_servers/item_1");
   EXPECT_EQ(dismissDialog(), "服务器繁忙，请稍后再试吧！");
-  server.failNext("userServerService/enterGame", LocalServer::DROPPED);  // the line breaks: a toast says so
+  server.failNext("userServerService/enterGame", LocalServer::DROPPED);  // the connection breaks: a toast says so
   tapWhenThere("list_servers/item_1");
-  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // that world is away
+  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // the game server fails
     server.failNext("getSysCurTime/execute", mishap);
     tapWhenThere("list_servers/item_1");
   }
-  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // or its keepers are
+  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // the game server fails at the next request
     server.failNext("masterService/masterQuery", mishap);
     tapWhenThere("list_servers/item_1");
     tapWhenThere("btn_pressstart");
@@ -142,7 +143,7 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
     server.failNext(half, LocalServer::REFUSED);
     tapWhenThere("LoginCharaPanel/btn_login");
     Tour::gone("LoginCharaPanel");
-    changeUser();  // nobody has entered the game, so nothing is said
+    changeUser();  // shows no message, because nobody has entered the game
     tapWhenThere("btn_pressstart");
   }
 
@@ -157,7 +158,8 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   server.release();
   Tour::wait(500);
   EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "that was another's login";
-  for (auto path : {"getSysCurTime/execute", "masterService/masterQuery"}) {  // a world that only listens
+  // The server accepts the request, but never replies.
+  for (auto path : {"getSysCurTime/execute", "masterService/masterQuery"}) {
     PressStartPanel::reload();
     server.failNext(path, LocalServer::HELD);
     tapWhenThere("btn_pressstart");
@@ -179,7 +181,8 @@ TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
   toServerList();
   Saver::saveAuto("VOKserverevening", 1);
   AccountCenter::getIns()->userServerList.front()->masterStatus = 0;
-  NetCenter::SERVER = "http://127.0.0.1:1/";  // a world that is away was tried: the notice is the first one's
+  // As if an unreachable game server had been chosen before. The notice comes from the login server.
+  NetCenter::SERVER = "http://127.0.0.1:1/";
   Tour::tap("btn_notice");
   tapWhenThere("NoticePanel/btn_close");
   Tour::until("list_servers/item_1");
@@ -204,12 +207,13 @@ TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
   worlds.clear();
   make<ServerSelectPanel>()->popIn();
   dismissDialog();
-  tapWhenThere("btn_pressstart");  // there may be some by now
+  tapWhenThere("btn_pressstart");  // requests the list again, which may have servers by then
   Tour::until("list_servers/item_1");
 }
 
 TEST_F(Title, AfterAChangeOfUserNothingOfTheOldKeepersGoesOn) {
-  for (int ms : {100, 500, 700, 2000}) {  // the record comes, the cover closes, the ranch is built, it is there
+  // The record arrives, the cover closes, the ranch is built, the ranch is open.
+  for (int ms : {100, 500, 700, 2000}) {
     open(Platform::ANDORID);
     tapWhenThere("btn_pressstart");
     if (ms == 100) tapWhenThere("NoticePanel/btn_close");
@@ -267,7 +271,7 @@ TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
     Tour::tap("list_servers/item_1");
     if (status != 1) dismissDialog();
   }
-  for (auto name : {"", "a b", "晚风"}) {  // the last is the first account's
+  for (auto name : {"", "a b", "晚风"}) {  // the last name belongs to the first account's keeper
     Tour::until("CreateCharaPanel/btn_yes");
     fill("CreateCharaPanel/text_name", name);
     Tour::tap("CreateCharaPanel/btn_yes");
@@ -282,7 +286,7 @@ TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
   changeUser();
   server.release();
   Tour::wait(500);
-  tapWhenThere("btn_pressstart");  // that was another's keeper
+  tapWhenThere("btn_pressstart");  // the new keeper belongs to the previous user
   Tour::until("list_servers/item_1");
 }
 
@@ -303,7 +307,7 @@ TEST_F(Title, TheAccountFormWantsItsPrefixAndTheRightPassword) {
   EXPECT_FALSE(attempt("mai", "secret"));
   EXPECT_FALSE(attempt("qel_mai", ""));
   Tour::tap("text_username");
-  for (auto text : {"qel_mai", "secret"}) {  // by the keyboard alone
+  for (auto text : {"qel_mai", "secret"}) {  // with the keyboard only
     Tour::key('A', true);
     Input::text(text);
     Tour::key(text == std::string_view("secret") ? Keys::ENTER : Keys::TAB);
@@ -344,7 +348,7 @@ TEST_F(ScreenSession, ANoticeThatHoldsTheDoorAsksTheServerAgain) {
 TEST_F(ScreenSession, WhatIsTypedTakesThePlaceOfAnOfferedNameButNotOfOnesOwn) {
   make<CreateCharaPanel>()->popIn();
   Tour::until("CreateCharaPanel/btn_yes");
-  Tour::drag("CreateCharaPanel/text_name", 60, 0);  // a finger that slips selects a part
+  Tour::drag("CreateCharaPanel/text_name", 60, 0);  // a touch that slips selects part of the name
   Input::text("麦");
   EXPECT_EQ(Tour::text("CreateCharaPanel/text_name"), "麦");
   Tour::tapAt({320, 20});
@@ -360,7 +364,7 @@ TEST_F(ScreenSession, AFormTakesNoTapsWhileItSlidesUpAndAllWhenItStands) {
   auto field = Tour::place("CreateCharaPanel/text_name");
   Tour::tapAt(field);
   Tour::wait(300);
-  Tour::tapAt(field);  // the button is there by now
+  Tour::tapAt(field);  // by now the button is in this place
   Tour::wait(500);
   EXPECT_TRUE(Tour::reachable("CreateCharaPanel/btn_yes")) << "a keeper was asked for";
 

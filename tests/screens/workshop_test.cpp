@@ -1,4 +1,5 @@
-// Alchemy, forge, collection rewards and the library's page: refusals, edges, and the server's record afterwards.
+// Alchemy, forge, collection rewards and the library's page: refused requests, limits, and whether the game's record
+// equals the server's afterwards.
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -40,7 +41,7 @@ struct Workshop : ScreenSession {
     EXPECT_EQ(goods(), here);
   }
 
-  // The first tap is refused and costs nothing; the second goes through.
+  // The server refuses the first tap, which must cost nothing. The second one succeeds.
   static void tapTwice(const std::string& button, const char* path) {
     auto before = goods();
     server().failNext(path, LocalServer::REFUSED);
@@ -83,7 +84,7 @@ TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
   EXPECT_EQ("×" + std::to_string(money - Master->money), price);
   EXPECT_EQ(BagCenter::getIns()->getByType(INGOT)->showNum(), ingots - 4);
 
-  // It ends while the keeper chooses tickets: none is sent.
+  // The brew ends while the keeper is choosing tickets, so no ticket may be sent.
   server().failNext("alchemyStackService/alchemySpeed", LocalServer::REFUSED);
   Tour::tap("btn_speed");
   Tour::until("UseItemPanel");
@@ -92,9 +93,10 @@ TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
   Tour::gone("UseItemPanel");
   EXPECT_TRUE(server().failurePending());
 
-  // The date had run ahead and is set back: the brew goes on.
+  // The device's date was ahead and is corrected: the brew must go on.
   server().moveDate(-86400);
-  Tour::wait(5000);  // by then the game has asked for something, from where the server counts
+  // By then the game has sent a request. The server counts the time from that request.
+  Tour::wait(5000);
   EXPECT_TRUE(Tour::shows("btn_speed"));
   clock(Master->alchemyStacks[0]->leftTime());
 
@@ -146,7 +148,7 @@ TEST_F(Workshop, TheForgeMakesWhatItShowedAndAStoryGoesOnAfterIt) {
   Tour::wait(1500);
   Tour::tap("mc_board");
   Tour::gone("RewardShowPanel");
-  Tour::tap("btn_skip");  // of what the smith says about it
+  Tour::tap("btn_skip");  // skips the smith's comment
   Tour::gone("StoryPanel");
   EXPECT_FALSE(enabled("btn_dazao"));
   EXPECT_EQ(outcome(), "");
@@ -215,7 +217,8 @@ TEST_F(Workshop, TheLibrarysPageAndTheBondedMonsterLeadToEachOther) {
   Tour::until("LibViewPanel");
   Tour::tap("LibViewPanel/mc_entangle");
   Tour::until("MonsterViewPanel");
-  LibViewPanel::show(LibCenter::getIns()->getLibByType(mon->type), nullptr);  // as the monster's button does
+  // As the button on the monster's card does.
+  LibViewPanel::show(LibCenter::getIns()->getLibByType(mon->type), nullptr);
   Tour::until("LibViewPanel/mc_entangle");
   Tour::tap("LibViewPanel/mc_entangle");
   Tour::gone("LibViewPanel");

@@ -1,4 +1,4 @@
-// What holds for every operation: logins, repeated requests, transactions, the death of the process.
+// What applies to all operations: logins, repeated requests, transactions, and a server that is killed.
 #include <sys/resource.h>
 
 #include <csignal>
@@ -76,10 +76,10 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
     server->advance(300);
     auto before = letterOfNow();
     auto kept = record()["items"].json();
-    auto after = letterOfNow();  // the minute may turn meanwhile
+    auto after = letterOfNow();  // the minute may change between the two calls
     grant("itemService/itemSell", R"("num":1,"itemId":)" + idOf("items", 20001));
     server->kill();
-    Database(world.systemPath(), false);  // takes its log into the file
+    Database(world.systemPath(), false);  // moves the database's log into its main file
     auto bytes = world.read();
     spoil(bytes);
     world.write(bytes);
@@ -128,7 +128,7 @@ TEST_F(Frame, LaterTablesTakeNothingFromAKeeper) {
     return quest()["curStep"].whole();
   };
   EXPECT_EQ(stoodAt(steps[1]["name"].text()), 2);
-  EXPECT_EQ(stoodAt(""), int(steps.list().size()) + 1);  // all was done
+  EXPECT_EQ(stoodAt(""), int(steps.list().size()) + 1);  // all steps are done
   EXPECT_EQ(stoodAt("a step that has gone"), int(steps.list().size()) + 1);
 
   server->kill();
@@ -150,7 +150,7 @@ TEST_F(Frame, AQuestThatLaterTablesAddComesToWhoeverIsPastThatPoint) {
       .run("DELETE FROM records WHERE kind = 'task' AND json_extract(data, '$.typeId') = '1006001'");
   logIn("1006001");
   ASSERT_EQ(held(), 0);
-  for (auto begun : {1u, 0u})  // the game asks once a login
+  for (auto begun : {1u, 0u})  // the second request brings nothing new
     EXPECT_EQ(grant("taskService/taskUpdate")["receiveTasks"].list().size(), begun);
   EXPECT_EQ(held(), 1);
 }
@@ -169,7 +169,7 @@ TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   rlimit before;
   getrlimit(RLIMIT_FSIZE, &before);
   signal(SIGXFSZ, SIG_IGN);
-  rlimit room{100'000, before.rlim_max};  // the disk is full
+  rlimit room{100'000, before.rlim_max};  // simulates a full disk
   setrlimit(RLIMIT_FSIZE, &room);
   EXPECT_THROW(files.keepCopy(*world, 2), std::runtime_error);
   setrlimit(RLIMIT_FSIZE, &before);
@@ -180,7 +180,7 @@ TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   EXPECT_NE(copy.read(), kept);
   EXPECT_EQ(folder.list().size(), left);
 
-  world->run("PRAGMA max_page_count = 1");  // it can't grow, as on a full disk
+  world->run("PRAGMA max_page_count = 1");  // the database can't grow, as on a full disk
   EXPECT_THROW(world->run("INSERT INTO records SELECT 2, kind, key, data FROM records"), Database::Full);
 }
 
@@ -190,7 +190,7 @@ TEST_F(Frame, WhatIsNoRequestIsRefused) {
     EXPECT_NE(Value::parse(post("mailService/mailQuery", body))["resCode"].whole(), 0) << body;
   EXPECT_NE(post("mailService/mailQuery", "not sealed by us"), "");
   EXPECT_EQ(ask("mailService/none")["resCode"].whole(), 700);
-  // longer than a form may be
+  // Longer than the HTTP library allows for forms by default.
   grant("archiveInfoService/saveInfo", R"("typeId":"brickGame","data":")" + std::string(50'000, 'x') + '"');
   EXPECT_EQ(grant("archiveInfoService/getArchiveInfo", R"("typeId":"brickGame")")["archiveInfo"]["data"].text().size(),
             50'000u);

@@ -37,16 +37,18 @@ Value Player::describe() {
   for (auto& stack : master.stacks) put("stack", stack->id, rowOf(*stack));
   for (auto& room : master.rooms) put("room", room->id, rowOf(*room));
   for (auto& task : master.tasks) put("quest", task->typeId, rowOf(*task));
-  for (auto& team : master.teams)  // either side makes an arena's team when it first hears of it
+  // The game and the server each create an arena's team when they first need it, so empty teams don't count.
+  for (auto& team : master.teams)
     if (std::ranges::max(team->monsters) > 0) put("team", team->teamName, rowOf(*team));
   for (auto& station : master.alchemyStacks) {
-    std::multiset materials(station->itemTypes.begin(), station->itemTypes.end());  // their order means nothing
+    // The order of the materials doesn't matter.
+    std::multiset materials(station->itemTypes.begin(), station->itemTypes.end());
     put("station", station->id, Value::List{station->starting, station->endTime, listOf(materials)});
   }
   for (auto& team : master.exploreTeams)
     put("expedition", team->id,
         Value::List{team->status, team->area, team->endTime, listOf(team->monsters), listOf(team->randoms)});
-  // The game keeps neither up to date: it holds offers as quests, and never reads the count after the login.
+  // The game doesn't keep these two up to date: it stores offers as quests, and never reads the count after the login.
   all["history"].sharedMap()->erase("unlockTask");
   all["activityHistory"]["dailyGift"].sharedMap()->erase("signCount");
   return all;
@@ -61,9 +63,9 @@ std::string Player::differences(const Value& ours, const Value& theirs, const st
   } else if (!ours.list().empty() && ours.list().size() == theirs.list().size()) {
     for (size_t i = 0; i < ours.list().size(); ++i) found += differences(ours[i], theirs[i], place);
   } else if (place.ends_with("/farmEventTimer") && ours == 0) {
-    return found;  // the game's mark for "time to ask"
+    return found;  // 0 tells the game to request an event
   } else if (ours.json() != theirs.json()) {
-    // The game stamps some claims by its own clock, when the reply has come: after a retry that is seconds later.
+    // For some claims, the game stores its own time when the reply arrives. After a retry that is seconds later.
     static const std::set<std::string> stamped{"dailyGiftCheckTime", "checkTime", "getTime", "loopTaskTime",
                                                "exchangeTime"};
     if (!stamped.contains(place.substr(place.rfind('/') + 1)) || std::abs(ours.num() - theirs.num()) > 5000)
@@ -73,7 +75,7 @@ std::string Player::differences(const Value& ours, const Value& theirs, const st
 }
 
 void Player::expectInStep() {
-  if (testing::Test::HasFailure()) return;  // all that follows would differ, too
+  if (testing::Test::HasFailure()) return;  // all later comparisons would fail, too
   Value ours, theirs;
   NetMaster::getIns()->loadMaster(on(self.get(), [&](const Value& payload) {
     ours = describe();

@@ -1,6 +1,6 @@
 #pragma once
-// Plays without a screen: does what the screens do around the centres' actions, and holds the game's record against the
-// server's.
+// Base of tests that play without screens. Does what screens do before and after the centres' actions, and compares the
+// game's record with the server's.
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "support/session.h"
@@ -14,13 +14,15 @@ class Player : public Session {
 
  protected:
   using Session::Session;
-  Ref<Object> self = make<Self>();  // who waits for replies:  on(self.get(), [&](const Value& reply) { … })
+  // Owner of the callbacks for replies:  on(self.get(), [&](const Value& reply) { … })
+  Ref<Object> self = make<Self>();
 
-  static Value describe();  // the game's record, as plain data
+  static Value describe();  // returns the game's record as plain data
   static std::string differences(const Value& ours, const Value& theirs, const std::string& place = "");
-  void expectInStep();  // with what the server reads from its database
+  void expectInStep();  // compares the game's record with the server's database
 
-  void signUp(const std::string& account, const std::string& name);  // and enters the game
+  // Creates an account and a keeper, and enters the game.
+  void signUp(const std::string& account, const std::string& name);
   static void closeDialogs();
 
   static Ref<MonsterVo> mon(int type, int nth = 0);
@@ -28,12 +30,13 @@ class Player : public Session {
   static Ref<TaskVo> quest(const std::string& type);
 
   static constexpr int FIGHT = 10;  // seconds
-  // A victory of the current team, over all that the battle's record sends against it.
+  // Returns the report of a victory by the current team over all units of the battle's record.
   static Ref<BattleData> victory(const Value& battle = {});
-  void reportStage(const std::string& stage, int level);  // each ends in done() or refused()
+  void reportStage(const std::string& stage, int level);  // both end in done() or refused()
   void reportQuestFight(const std::string& type);
   void showWin(const BattleData& report, const Ref<RewardResultVo>& reward, const Value& monsterExp = {});
 
   void winStage(const std::string& stage, int level = 1);
-  bool playStep(const std::string& type);  // receives, hands in or completes it; false: its goal is open
+  // Receives the quest, hands it in, or completes its step. Returns false if the step's goal isn't reached yet.
+  bool playStep(const std::string& type);
 };

@@ -1,4 +1,4 @@
-// A new keeper's way through the game, without a screen.
+// Plays a new keeper's way through the game, without screens.
 #include <fcntl.h>
 #include <unistd.h>
 
@@ -82,7 +82,8 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
 
   ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), settled();
   server().kill();
-  GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();  // starts it anew, with the login of before
+  // Starts the server again; the old login stays valid.
+  GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
   before = describe();
   server().restart();
   logIn("walker");
@@ -125,18 +126,20 @@ TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
   struct flock locked {};
   locked.l_type = F_WRLCK;
   ASSERT_EQ(fcntl(world, F_SETLK, &locked), 0);
-  draw();  // the server can't start
+  draw();  // the server can't start, because its database is locked
   close(world);
   tryAgain();
 
   server().failNext("gachaService/gachaGetEggs", LocalServer::DROPPED);
   draw();
-  server().failNext("gachaService/gachaGetEggs", LocalServer::FAILED);  // a refusal would say that nothing was drawn
+  // Not REFUSED: a refusal would mean that nothing was drawn.
+  server().failNext("gachaService/gachaGetEggs", LocalServer::FAILED);
   tryAgain();
 }
 
-// The game that dies is a second run of this test; it leaves a note of its folder and its record. Its server holds the
-// pipe that the test waits on, so that this goes on only if the server has ended with it.
+// The game that is killed is a second process, which runs this test again. It writes its folder and its record into a
+// note. Its server holds the pipe that this test waits for, so the test only continues if the server has ended together
+// with the game.
 TEST_F(Road, EverythingIsAsItWasAfterTheGameWasKilled) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   setenv("KEEPER_NOTE", File::resolve("storage:/note").systemPath().c_str(), false);
@@ -162,7 +165,7 @@ TEST_F(Road, EverythingIsAsItWasAfterTheGameWasKilled) {
   EXPECT_EQ(differences(left["record"], describe()), "");
 }
 
-// What the main menu asks for by itself, and the gifts that a player takes on sight.
+// Sends the requests that the main menu sends automatically, and collects gifts that players take at once.
 void Road::lookAround() {
   MasterCenter::getIns()->autoAddTi();
   TaskCenter::getIns()->autoCheckResetLoopTask();
@@ -179,7 +182,7 @@ void Road::lookAround() {
   MasterCenter::getIns()->autoCheckLevelUp(false, done()), settled();
 }
 
-// Keeps one of each species while there is space, and does what quests wait for.
+// Keeps one monster of each species while there is space, and does what quests ask for.
 void Road::tendTheFarm() {
   auto stacks = StackCenter::getIns();
   auto tasks = TaskCenter::getIns();
@@ -246,7 +249,7 @@ TEST_F(Road, AWholeDayPassesWithoutARefusal) {
     expectInStep();
   }
   EXPECT_EQ(log.with({"【refused】", "【ioError】", "【tables】"}), "");
-  EXPECT_TRUE(Master->history->passTask.contains("1002003"));  // the end of the main line
+  EXPECT_TRUE(Master->history->passTask.contains("1002003"));  // the last quest of the main story
   EXPECT_EQ(Master->activityHistory->dailyGiftCount, 2);
 }
 }  // namespace

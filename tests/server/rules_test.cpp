@@ -1,4 +1,4 @@
-// What a keeper may not do, and the rules that only the server knows.
+// What keepers must not be able to do, and rules that only the server knows.
 #include "game/tables/table_source.h"
 #include "runtime/core/lists.h"
 #include "runtime/time/date.h"
@@ -13,7 +13,7 @@ class Rules : public Wire {
   struct Attempt {
     const char* path;
     std::string members;
-    const char* why;  // part of the message
+    const char* why;  // part of the expected message
   };
   void expectRefused(std::initializer_list<Attempt> attempts) {
     auto before = record().json();
@@ -21,7 +21,7 @@ class Rules : public Wire {
       auto reply = ask(path, members);
       EXPECT_NE(reply["resCode"].whole(), 0) << path << " " << members;
       EXPECT_NE(reply["resMsg"].text().find(why), std::string::npos) << path << " " << members << reply.json();
-      grant("masterService/queryMasterSecondDetail");  // would save what a refusal had left behind
+      grant("masterService/queryMasterSecondDetail");  // would save changes that a refused request has left behind
     }
     EXPECT_EQ(record().json(), before);
   }
@@ -31,14 +31,15 @@ class Rules : public Wire {
   }
   int own(const char* value) { return record()["master"][value].whole(); }
   static Value table(const char* id) { return readTable(tableFolder("content/tables"), id); }
-  void advanceTo(double share, const std::string& bossId = "1001") {  // of its hours today; beyond 1 they are over
+  // Advances to this share of the boss's hours today. Above 1, they are over.
+  void advanceTo(double share, const std::string& bossId = "1001") {
     for (auto& boss : grant("worldBossService/queryCurrentBoss")["bossInfo"].list()) {
       double from = boss["startTime"].num(), until = boss["endTime"].num();
       if (boss["bossId"].text() == bossId)
         server->advance(int64_t(from + share * (until - from) - double(nowMs())) / 1000);
     }
   }
-  static int bossGems(int damage) {  // what it gives for that
+  static int bossGems(int damage) {  // gems that the boss gives for this damage
     int gems = 0;
     for (auto& step : houseRule("boss")["byDamage"].list())
       if (step["damage"].whole() <= damage) gems = step["reward"]["ke"].whole();
@@ -108,7 +109,8 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   expectRefused({{"battleService/battleEnd", victory("0102"), "没有开始"},
                  {"battleService/battleEnd", victory("0101", foreign), "没有这只"},
                  {"battleService/battleEnd", victory("0101", member + "," + member), "有误"}});
-  auto fallen = R"("killMonster":{"9998019":1,"5022010":1},)";  // one was summoned, the other isn't in the tables there
+  // One was summoned by a skill. The other isn't in the tables of this stage.
+  auto fallen = R"("killMonster":{"9998019":1,"5022010":1},)";
   grant("battleService/battleEnd", victory("0101", member).insert(victory("0101").find("true,") + 5, fallen));
   EXPECT_EQ(record()["history"]["numKillMonsters"].json(), R"({"9998019":1})");
   grant("dailyGiftService/dailyGiftSign");
@@ -194,7 +196,8 @@ TEST_F(Rules, TheForgeTakesThePieceThatWasChosenAndNoneThatIsWorn) {
 
 TEST_F(Rules, AnOrderIsPaidOnceAndDeliveredOnce) {
   logIn("new");
-  auto apply = [&] { return ask("pay-server/pay/payApply", R"("rewardTypeId":201)"); };  // one to a keeper
+  // Each keeper can buy this once.
+  auto apply = [&] { return ask("pay-server/pay/payApply", R"("rewardTypeId":201)"); };
   auto first = R"("tradeId":)" + apply()["tradeId"].json(), second = R"("tradeId":)" + apply()["tradeId"].json();
   auto claim = [&](auto& order) { return ask("pay-server/pay/getPayReward", order)["resCode"].whole(); };
   auto unclaimed = [&] { return grant("pay-server/pay/queryNoGetRewardPay")["notGetRewardOrderList"].list().size(); };
@@ -234,7 +237,7 @@ TEST_F(Rules, OnlyAQuestLeadsIntoAFightWithoutStamina) {
   std::string stage = R"("stageTypeId":"0101","stageLevel":"1")", quest = R"("taskTypeId":"1001003")";
   Value start;
   while ((start = ask("stageService/stageStart", stage))["resCode"].whole() == 0) {
-    if (start["triggerEvent"].flag()) continue;  // in the place of the fight
+    if (start["triggerEvent"].flag()) continue;  // an event has replaced the fight
     server->advance(FIGHT);
     grant("battleService/battleEnd", victory("0101"));
   }
@@ -300,7 +303,7 @@ TEST_F(Rules, TheBossTakesItsAttemptsAtOnceAndRewardsAfterItsHour) {
     grant("worldBossService/finishHuntBoss", end + std::to_string(most / 10));
     damage += most / 10;
   }
-  EXPECT_LE(hp(), before - damage);  // the others fight on
+  EXPECT_LE(hp(), before - damage);  // other hunters cause damage, too
   auto board = grant("rankService/queryRank", R"("rankName":"rank_boss_1001")");
   EXPECT_EQ(board["myIndex"].whole(), 1);
   EXPECT_EQ(int(board["rankDatas"][0]["score"].num() / 1e14), damage);
@@ -337,7 +340,7 @@ TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
   EXPECT_EQ(gemsPosted(), std::vector{bossGems(10000)});
   hunt("50000");
   server->advance(24 * HOUR);
-  hunt("1");  // the new day's hunt begins before the mailbox is looked at
+  hunt("1");  // the hunt of the new day begins before the mailbox is opened
   advanceTo(1.01);
   grant("worldBossService/getBossRewardByDamage", boss);
   server->advance(24 * HOUR);
@@ -368,7 +371,7 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   advanceTo(0.95);  // by then the rivals have beaten the drum
   EXPECT_EQ(grant("worldBossService/queryCurrentBossHp", drum)["hp"].whole(), -1);
   EXPECT_GT(grant("worldBossService/startHuntBoss", whale)["bossInfo"]["currentHp"].whole(), 0);
-  grant("worldBossService/startHuntBoss", drum);  // for the hunt's own reward
+  grant("worldBossService/startHuntBoss", drum);  // to get the reward of the hunt itself
   double last = leader();
   EXPECT_GT(last, before);
   server->advance(10 * MINUTE);
@@ -421,7 +424,7 @@ TEST_F(Rules, ACommissionWhoseGoodsAreHandedOverIsPaidOnceAlsoAfterItsDay) {
   logIn("rich");
   auto quests = table("task_info")["datas"];
   std::vector<std::string> done, names;
-  bool other = false;  // one that is only taken
+  bool other = false;  // whether a commission without goods was accepted, too
   auto offers = grant("taskService/taskLoopFlush")["loopTask"];
   for (std::string city : {"1", "2"})
     for (auto& type : offers[city].list()) {
@@ -444,7 +447,7 @@ TEST_F(Rules, ACommissionWhoseGoodsAreHandedOverIsPaidOnceAlsoAfterItsDay) {
 
   grant("taskService/taskComplete", done[0]);
   server->advance(DAY);
-  grant("taskService/taskComplete", done[1]);  // it was on its way at midnight
+  grant("taskService/taskComplete", done[1]);  // as if sent just before midnight
   EXPECT_TRUE(posted().empty());
   grant("taskService/taskLoopFlush");
   expectRefused({{"taskService/taskComplete", done[2], "没有这个任务"}, {"taskService/taskLoopFlush", "", "已经送到"}});
@@ -501,7 +504,7 @@ TEST_F(Rules, EachArenaHasLeadersOfItsOwnAndEverybodyOneLevel) {
   }
   EXPECT_GT(leaders.size(), 2u);
 
-  // Nobody's place comes and goes with the rounding of his points.
+  // Ranks must not change back and forth because points are rounded.
   auto order = [&] { return Value(listOf(rows("rank_pve_llts"), [](auto& row) { return row["roleName"]; })).json(); };
   server->advance(3 * DAY);  // Tuesday
   auto first = order();

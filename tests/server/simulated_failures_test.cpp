@@ -1,5 +1,5 @@
-// Every operation, through the game's own centres, meets each of the four simulated failures. After each one its caller
-// has heard of it once, nothing holds the player, and the game's record is the server's.
+// Calls every operation through the game's own centres, with each of the four simulated failures. Afterwards, the
+// caller must have been notified once, the player must not be blocked, and the game's record must equal the server's.
 #include "framework/device/mobi_tools.h"
 #include "game/bridge/play_shop_bridge.h"
 #include "game/centers/adventure/boss_center.h"
@@ -57,12 +57,12 @@ constexpr int AN_HOUR = 3600;
 class SimulatedFailures : public Player, public testing::WithParamInterface<ServerControl::SimulatedFailure> {
  protected:
   enum Tells {
-    ONCE,      // done or refused; nothing once the keeper has left
-    GIVEN_UP,  // a lost reply is a refusal, too
-    NOTHING,   // it has no callback for a refusal, or none at all
+    ONCE,      // done() or refused(), but nothing after a logout
+    GIVEN_UP,  // as ONCE, but a lost reply counts as a refusal
+    NOTHING,   // there is no callback for a refusal, or none at all
   };
 
-  // Afterwards the server has done it once, whatever the failure.
+  // Whatever the failure, the server must have done the operation exactly once afterwards.
   void step(const std::string& path, const std::function<void()>& action, Tells tells = ONCE) {
     SCOPED_TRACE(path);
     untried.erase(path);
@@ -82,7 +82,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
       expectEnd(tells, "refused");
       action();
     } else {
-      closeDialogs();  // the one that offers to try again
+      closeDialogs();  // the dialog that offers a retry
     }
     expectEnd(tells, "done");
   }
@@ -93,7 +93,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
     if (tells != NOTHING && !expected.empty()) waitFor([&] { return !(heard += outcome()).empty(); });
     EXPECT_TRUE(tells == NOTHING || heard == expected) << "heard: " << heard;
     closeDialogs();
-    if (!NetCenter::getIns()->idle()) settle();  // the game has just asked something by itself
+    if (!NetCenter::getIns()->idle()) settle();  // the game may just have sent a request automatically
     EXPECT_TRUE(NetCenter::getIns()->idle());
     EXPECT_FALSE(DisplayCenter::getIns()->connectingMovieShow);
     EXPECT_TRUE(MobiTools::getIns()->onBackTempEnable);
@@ -112,7 +112,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
   auto byCode() {
     return on(self.get(), [this](const Value& reply) { tell(reply["resCode"].whole() == 0); });
   }
-  // For what a screen does when the reply has come.
+  // Wraps code that a screen runs when the reply arrives.
   template <class... A, class F>
   auto then(F apply) {
     return on(self.get(), [=, this](A... a) {
@@ -121,7 +121,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
     });
   }
 
-  static Ref<TaskStepVo> goalOf(int commission) {  // also of one that is on offer
+  static Ref<TaskStepVo> goalOf(int commission) {  // also of a commission that is only on offer
     TaskVo task;
     task.typeId = std::to_string(commission);
     return task.getStepVo(0);
@@ -190,7 +190,7 @@ void SimulatedFailures::farm() {
   step("stackService/stackSpeedUp", [&] { stacks()->speedEgg(slot()->monsterId, 2, done(), refused()); });
   server().advance(slot()->getMon()->timeToComplete());
   step(
-      "stackService/stackCheckProcess", [&] { Tour::wait(11'000); }, NOTHING);  // it asks by itself, and again
+      "stackService/stackCheckProcess", [&] { Tour::wait(11'000); }, NOTHING);  // sent automatically, and repeated
   step("roomService/roomCreateByMoney", [&] { rooms()->buyRoom(done(), refused()); });
   step("roomService/roomCreateByKe", [&] { rooms()->buyKeRoom(done(), refused()); });
   step("roomService/roomUpgrade", [&] { rooms()->editRoom(Master->rooms.back(), 1011, false, done(), refused()); });
@@ -216,7 +216,8 @@ void SimulatedFailures::monsters() {
   step("itemService/itemEquipUsed", [&] { center()->equipOn(leaf, item(40101)->id, done(), refused()); });
   undisturbed([&] { center()->equipOn(leaf, item(40104)->id, done()); });
   undisturbed([&] { center()->equipOn(leaf, item(40201)->id, done()); });
-  undisturbed([&] { center()->equipOn(mon(1001010, 1)->id, item(40204)->id, done()); });  // eaten with it on
+  // This monster is eaten while it wears the item.
+  undisturbed([&] { center()->equipOn(mon(1001010, 1)->id, item(40204)->id, done()); });
   step("itemService/itemEquipUnfix", [&] { center()->equipOff(leaf, 2, done(), refused()); });
   step("monsterService/monsterExchange", [&] { center()->switchGrowth(leaf, mon(1001010, 1)->id, done(), refused()); });
   step("monsterService/monsterIntensify", [&] {
@@ -238,7 +239,7 @@ void SimulatedFailures::monsters() {
 
   auto potential = PotentialCenter::getIns;
   step("monsterService/monsterPotentialUpgrade", [&] { potential()->addPotential(hat, "atk", done(), refused()); });
-  auto older = then([] {  // no centre sends it any more
+  auto older = then([] {  // no centre sends this request any more
     mon(3013010, 1)->potential_def = 1;
     BagCenter::getIns()->subNumByType(20010, 1);
   });
@@ -300,11 +301,11 @@ void SimulatedFailures::quests() {
   step(
       "taskService/taskLoopFlush",
       [&] {
-        clock(60);  // the game asks by itself, and later after a refusal
+        clock(60);  // the game sends this automatically, and later again after a refusal
         tasks()->autoCheckResetLoopTask();
       },
       NOTHING);
-  std::string job;  // one of today's that the bag can fulfil
+  std::string job;  // one of today's commissions that the bag can fulfil
   for (int type : Master->history->loopTask.at(1)) {
     auto goal = goalOf(type);
     if (goal->requiresItems() && goal->isStatusComplete()) job = goal->taskTypeId;
@@ -318,7 +319,8 @@ void SimulatedFailures::quests() {
 
 void SimulatedFailures::outings() {
   auto stages = StageCenter::getIns;
-  step("stageService/stageStart", [&] { stages()->startStage("m103", 1, done(), refused()); });  // it costs a pick
+  // Entering this stage costs a pick.
+  step("stageService/stageStart", [&] { stages()->startStage("m103", 1, done(), refused()); });
   clock(FIGHT);
   step("battleService/battleEnd", [&] { reportStage("m103", 1); });
   step(
@@ -397,7 +399,7 @@ void SimulatedFailures::rewards() {
   closeDialogs();
   step("vipService/getReward", [&] { acti()->vipDailyGiftCheck(done(), refused()); });
 
-  // The week's goals: twenty stages, six small monsters, eight commissions, which takes until Sunday.
+  // The goals of the week are twenty stages, six small monsters and eight commissions. This takes until Sunday.
   undisturbed([&] { BagCenter::getIns()->useItem(item(10005)->id, 3, done()); });
   for (int stages = 0; stages < 25; ++stages) winStage("0101");
   for (int type : {1001010, 1001020, 1001030, 1001040, 1005010, 1006010}) {

@@ -1,5 +1,5 @@
 #pragma once
-// The server as any caller meets it: plain JSON over HTTP, without the game's requests and centres.
+// Base of tests that send plain JSON over HTTP to the server, without the game's requests and centres.
 #include "game/net/local_server.h"
 #include "runtime/core/value.h"
 #include "support/headless.h"
@@ -14,7 +14,7 @@ class Wire : public Headless {
   Value grant(const std::string& path, const std::string& members = {});  // the same, but a refusal fails the test
   Value logIn(const std::string& account, const std::string& password = "secret");
   Value record() { return grant("masterService/masterQueryDetail"); }
-  // The id of the n-th monster or bag entry of a type, as text.
+  // Returns the id of the n-th monster or bag entry of a type, as text.
   std::string idOf(const char* collection, int type, int nth = 0);
 
   std::optional<LocalServer> server;

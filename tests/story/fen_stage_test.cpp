@@ -9,7 +9,7 @@
 #include "workshop/story_text.h"
 
 struct FenStageTest : Stories {
-  // Commands as "KEY {para}".
+  // Runs commands, each written as "KEY {para}".
   void run(std::initializer_list<std::string> commands) {
     Value::List exps;
     for (auto& one : commands) {
@@ -83,7 +83,7 @@ TEST_F(FenStageTest, TypesALineAndFormatsShareOneStack) {
   FenLore::para("textDelay", 100);
   run({text("[colorEnd]一{gn.nobody}[color=#ff0000]二三[size=40]四[colorEnd]五=六[l][cm]")});
   EXPECT_EQ(page().visibleText(), "一二");
-  tap();  // doesn't hurry it unless the script says so
+  tap();  // speeds up the typing only if the script allows that
   EXPECT_EQ(page().visibleText(), "一二");
   Tour::wait(200);
   EXPECT_EQ(page().visibleText(), "一二三四五");

@@ -1,5 +1,5 @@
 #pragma once
-// The packed stories and their art, and a keeper who has seen none of them.
+// Base of tests of stories: the packed stories and their art, and a keeper who has seen none of them.
 #include "framework/vu_event.h"
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"

@@ -21,7 +21,7 @@ struct StoryPanelTest : Stories {
                  {.blackShow = blackShow, .history = history, .answered = on<&Heard::answer>(heard.get())});
     return panel;
   }
-  // In place of the packed script of that name.
+  // Replaces the packed script of that name.
   static void write(const std::string& name, const std::string& text) {
     auto file = make<ResourceVo>(name + ".json");
     file->data(text);
@@ -47,7 +47,8 @@ TEST_F(StoryPanelTest, EveryScriptPlaysToItsEndAndFitsThePage) {
       Input::keyUp(Keys::SPACE);
     }
     ASSERT_EQ(heard->ends, ++played) << name;
-    ASSERT_EQ(PopCenter::getIns()->topPanel(), panel) << name;  // no message box; and it waits for its caller
+    // No message box is open, and the panel stays until its caller closes it.
+    ASSERT_EQ(PopCenter::getIns()->topPanel(), panel) << name;
     panel->endOut();
   }
   EXPECT_EQ(log.with({"没有", "失败"}), "");
@@ -60,7 +61,7 @@ TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
   Tour::wait(2500);
   EXPECT_FALSE(SoundCenter::getIns()->bgmIsPlaying());
   Tour::tap("btn_skip");
-  StoryPanel::skip();  // an impatient second tap
+  StoryPanel::skip();  // a hasty second tap
   Tour::wait(1500);
   EXPECT_EQ(heard->ends, 1);
   EXPECT_TRUE(SoundCenter::getIns()->bgmIsPlaying());
@@ -159,7 +160,7 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
 }
 
 TEST_F(StoryPanelTest, ATapOnSkipAtTheLastPageEndsNoOtherStory) {
-  MobiTools::platformsString = Platform::ANDORID;  // the tap goes to the page first, and then to the button
+  MobiTools::platformsString = Platform::ANDORID;  // on phones the page gets the tap before the button
   write("sys_bar_1", StoryText(": 一").script.json());
   write("sys_bar_2", StoryText(": 二").script.json());
   write("sys_help_pve", StoryText(": 三").script.json());
@@ -198,7 +199,7 @@ TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherIsAnsweredAndEndsByItsel
 }
 
 TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherFadesInTakesItsPlace) {
-  for (std::string next : {"bond_3013010_1_0", "sys_bar_2"}) {  // the second lies over the screen
+  for (std::string next : {"bond_3013010_1_0", "sys_bar_2"}) {  // the second is shown over the current screen
     write(next, StoryText(": 二\nevent true").script.json());
     for (bool blackShow : {true, false}) {
       SCOPED_TRACE(next + (blackShow ? "" : " in place"));

@@ -1,5 +1,5 @@
 #pragma once
-// Finds a thing in a gliding list by its type, so that a test needn't know the order of a ready keeper's bag.
+// Finds an item in a scrolling list by its type, so that tests don't depend on the order of a ready keeper's bag.
 #include "game/model/item_vo.h"
 #include "touring/tour.h"
 #include "ui/controls/vu_slider_list.h"
@@ -11,7 +11,7 @@ inline std::vector<int> typesIn(const std::string& list) {
   return types;
 }
 
-inline void tapThing(const std::string& listPath, int type) {  // scrolls to it first
+inline void tapThing(const std::string& listPath, int type) {  // scrolls to the item first
   auto list = std::dynamic_pointer_cast<VuSliderList>(Tour::need(listPath));
   auto types = typesIn(listPath);
   int index = int(std::ranges::find(types, type) - types.begin());

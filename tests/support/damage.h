@@ -1,5 +1,6 @@
 #pragma once
-// Bytes with a few small faults, for readers that must survive them. Seeded: what fails once fails again.
+// Puts a few small errors into bytes, to test that readers survive damaged input. Give `random` a fixed seed, so that
+// failures can be repeated.
 #include <random>
 #include <string>
 

@@ -1,5 +1,6 @@
 #pragma once
-// What a graphics driver loses isn't ours: the leak checker, where there is one, looks away while this lives.
+// Turns the leak checker off while a DriverLeaks object exists, because graphics drivers leak memory of their own. Does
+// nothing in builds without a leak checker.
 extern "C" {
 [[gnu::weak]] void __lsan_disable();
 [[gnu::weak]] void __lsan_enable();

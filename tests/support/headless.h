@@ -1,7 +1,7 @@
 #pragma once
-// The running program without a window, for any test: the stage at its design size, every frame stepped by hand
-// (Loop::step, Tour::wait), taps and drags through the real pointer code (Tour::tap("Panel/btn_ok")). Each test starts
-// afresh; what it leaves behind ends with it.
+// Base of tests that need the running program. There is no window, the stage has its design size, and tests step each
+// frame themselves (Loop::step, Tour::wait). Taps and drags go through the real pointer code
+// (Tour::tap("Panel/btn_ok")). Each test starts from a clean state.
 #include <gtest/gtest.h>
 
 #include "runtime/display/input.h"

@@ -1,5 +1,5 @@
 #pragma once
-// What the program logs while this lives, also when a test ends early:
+// Collects what the program logs while a LogLines object exists:
 //   LogLines log;  …  EXPECT_TRUE(log.tell("bad.xml:2: ")) << log.text();
 #include <algorithm>
 #include <string>
@@ -9,7 +9,7 @@
 
 class LogLines {
  public:
-  enum Kind { FAULTS, ALL };  // ALL: also what merely happens
+  enum Kind { FAULTS, ALL };  // FAULTS: only lines that report an error
   explicit LogLines(Kind kind = FAULTS) {
     logListener = [this, kind](const std::string& line, bool fault) {
       if (fault || kind == ALL) lines.push_back(line);
@@ -18,7 +18,7 @@ class LogLines {
   ~LogLines() { logListener = nullptr; }
   LogLines(const LogLines&) = delete;
 
-  std::string with(std::initializer_list<std::string_view> parts) const {  // the lines that hold one of them
+  std::string with(std::initializer_list<std::string_view> parts) const {  // the lines that contain one of the parts
     std::string all;
     for (auto& line : lines)
       if (std::ranges::any_of(parts, [&](auto part) { return line.find(part) != line.npos; })) all += line + "\n";

@@ -65,7 +65,7 @@ LoopbackServer::LoopbackServer() : state_(std::make_unique<State>()) {
   };
   state_->server.Get(".*", answer);
   state_->server.Post(".*", answer);
-  state_->server.set_keep_alive_max_count(1);  // or stopping would wait for idle connections
+  state_->server.set_keep_alive_max_count(1);  // otherwise stop() would wait for idle connections
   state_->port = state_->server.bind_to_any_port("127.0.0.1");
   state_->thread = std::thread([state = state_.get()] { state->server.listen_after_bind(); });
   while (!state_->server.is_running()) std::this_thread::yield();

@@ -1,6 +1,6 @@
 #pragma once
-// A web server for tests, on a free port of this machine. It answers by path, well or badly, and remembers what was
-// asked.
+// A web server for tests, on a free port of this machine. Sends the reply that was set for a path, or simulates a
+// failure, and records all requests.
 #include <functional>
 #include <map>
 #include <memory>
@@ -18,12 +18,12 @@ class LoopbackServer {
     std::string body = {};
     int status = 200;
     std::vector<std::pair<std::string, std::string>> headers = {};
-    std::string type = "text/plain";  // the library packs texts for those who take it
+    std::string type = "text/plain";  // compressed if the client accepts that
     int delayMs = 0;                  // before the first byte
-    size_t claims = 0;                // a length greater than the body's; then the server closes the connection
-    bool hangs = false;               // after its bytes nothing more comes
-    bool forgets = false;             // no length: the reply ends with its last piece
-    bool cuts = false;                // nothing tells its end: it may have broken off
+    size_t claims = 0;     // announces this length, which is greater than the body's, and then closes the connection
+    bool hangs = false;    // sends nothing after the body, but keeps the connection open
+    bool forgets = false;  // announces no length: a chunked reply
+    bool cuts = false;     // announces neither length nor end: clients can't tell a complete reply from a broken one
   };
 
   LoopbackServer();
@@ -38,5 +38,5 @@ class LoopbackServer {
   std::unique_ptr<State> state_;
 };
 
-// Steps the loop, a millisecond at a time, until it's so; false when it isn't after some seconds of real time.
+// Steps the loop, a millisecond at a time, until the condition is true. Returns false after two minutes of real time.
 bool waitUntil(const std::function<bool()>& isSo);

@@ -14,7 +14,8 @@ int main(int argc, char** argv) {
     return test ? test->test_suite_name() + std::string(".") + test->name() : "no test";
   });
   seedRandom(1);
-  // Some players have a proxy, which knows nothing of the server on their machine.
+  // Sets a proxy that doesn't exist. Some players have a proxy, and requests to the game's own server on their machine
+  // must not go through it.
   for (auto name : {"http_proxy", "all_proxy"}) setenv(name, "http://127.0.0.1:9", true);
   for (auto name : {"no_proxy", "NO_PROXY"}) unsetenv(name);
   int status = RUN_ALL_TESTS();

@@ -1,5 +1,5 @@
 #pragma once
-// A headless program with the user interface up: for tests of screens. Drawings are those that tools/pack made last.
+// Base of tests of screens: a headless program with the user interface started. The art is what tools/pack made last.
 #include "support/headless.h"
 
 class Screen : public Headless {

@@ -25,5 +25,5 @@ void Session::tapWhileWaiting() {
 void Session::clock(int64_t seconds) {
   server().advance(seconds);
   Tour::wait(1000);
-  settle();  // the second may have struck in the last frame
+  settle();  // for replies to requests of the last frame
 }

@@ -1,6 +1,6 @@
 #pragma once
-// A ready keeper (docs/server.md lists them) logged in against the real server, which each test has for
-// itself. A reply is there one frame after its request:
+// Base of tests with a ready keeper (docs/server.md lists them), who is logged in to a real server. Each test gets a
+// server of its own. A reply arrives one frame after its request:
 //
 //   TEST_F(Session, SellsAnItem) {
 //     BagCenter::getIns()->sell(id, 1, false, done(), refused());
@@ -8,7 +8,7 @@
 //     EXPECT_EQ(outcome(), "done");
 //   }
 //
-// In a Session hooks show nothing, though dialogs and toasts do; in a ScreenSession screens open as in the game.
+// In a Session, hooks open no screens, but dialogs and toasts appear. In a ScreenSession, screens open as in the game.
 #include "game/centers/session/game.h"
 #include "game/net/local_server.h"
 #include "support/headless.h"
@@ -22,14 +22,14 @@ class Session : public Headless {
  protected:
   explicit Session(const std::string& keeper = "rich", bool screens = false);
 
-  void logIn(const std::string& keeper);  // another one, or the same anew: the record is then the server's
+  void logIn(const std::string& keeper);  // another keeper, or the same one again, to reload the record from the server
   static LocalServer& server();
   static void settle() { Tour::wait(); }
-  static void clock(int64_t seconds);  // both clocks move on, and what looks each second has seen it
-  static void tapWhileWaiting();       // for a reply
+  static void clock(int64_t seconds);  // advances game and server, and returns after the calls that come every second
+  static void tapWhileWaiting();       // taps the screen while a request waits for its reply
 
-  // Callbacks for an action, whatever arguments it brings. outcome() tells which were called since it was last asked:
-  // "done", "refused", "done done", "".
+  // Callbacks for an action; they accept any arguments. outcome() returns which of them were called since its last
+  // call: "done", "refused", "done done", or "" if none was.
   auto done() { return on<&Calls::note>(calls_.get(), "done"); }
   auto refused() { return on<&Calls::note>(calls_.get(), "refused"); }
   std::string outcome() { return std::exchange(calls_->noted, {}); }

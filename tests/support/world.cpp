@@ -5,7 +5,7 @@
 #include "game/centers/session/master_center.h"
 
 namespace {
-// Rows of fixed numbers, so that tests hold while the world is balanced anew.
+// Rows with fixed numbers, so that these tests don't fail when the game is balanced.
 const char* const ROWS = R"({
   "monster_info": {"datas": {
     "7001010": {"type": 7001010, "name": "砖团", "shortName": "砖", "element": 3, "star": 2, "job": 1, "sort": 10, "des": "",
@@ -25,7 +25,7 @@ const char* const ROWS = R"({
       "atkStunType": 2, "canAlchemy": true, "chance": 10, "buildCore": [{"name": 71002, "value": 2}], "buildMaterial": [{"name": "stone", "value": 1}, {"name": "cloth", "value": 1}]}}}
 })";
 
-// As the game server answers "masterService/masterQueryDetail", with the second part as data2.
+// A reply of the game server to "masterService/masterQueryDetail", with its second part as data2.
 const char* const REPLY = R"({
   "resCode": 0,
   "master": {"id": 77, "createTime": 1700000000000, "level": 8, "roleName": "小满", "farmName": "风铃", "avatar": 2,

@@ -1,10 +1,10 @@
 #pragma once
-// The tables of content/ and a keeper who has logged in, for tests of records and centres.
+// Base of tests of records and centres: the tables of content/ and a keeper who has logged in.
 #include "game/centers/session/game.h"
 #include "game/tables/table.h"
 #include "support/headless.h"
 
-// Members of `more` take the place of those of `base`, all the way down.
+// Returns `base` with the members of `more` added or replaced, also in nested objects.
 Value merged(const Value& base, const Value& more);
 
 class World : public Headless {
@@ -15,5 +15,5 @@ class World : public Headless {
 
   // A keeper of level 8 with a few monsters, items, quests and stages; `more` is JSON that changes the reply.
   static void login(const std::string& more = "{}");
-  static void clock(int64_t seconds);  // the server's
+  static void clock(int64_t seconds);  // advances the server's clock
 };

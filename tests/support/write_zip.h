@@ -1,5 +1,5 @@
 #pragma once
-// Archives for those who read them.
+// Writes and reads zip archives in memory.
 #include <cstdint>
 #include <string>
 #include <vector>

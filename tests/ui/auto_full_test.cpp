@@ -83,7 +83,7 @@ TEST_F(AutoFullTest, NoLineOfTheScreenStaysBesideTheLayout) {
     startUserInterface();
     auto& area = StageLocator::area();
     Rect layout = stage->deviceMatrix() * Rect{area.fix[3], area.fix[0], area.fixWidth, area.fixHeight};
-    Rect middles{0.5, 0.5, width - 1.0, height - 1.0};  // of the outermost pixels
+    Rect middles{0.5, 0.5, width - 1.0, height - 1.0};  // from the centre of the first pixel to that of the last
     EXPECT_EQ(layout.with(middles), layout) << width << " × " << height;
   }
 }

@@ -17,11 +17,11 @@ TEST(Csv, ReadsItsDialect) {
   std::pair<const char*, const char*> cases[] = {
       {"a,b\r\n1,007\r\n,,\r\n 2 , x\r\n", "[1][007];[2][x];"},
       {"a,b\n1,2", ""},                                         // records end with a carriage return
-      {"h\r\"a, b\",\"say \"\"x\"\"\"", "[a, b][say \"x\"];"},  // commas and quotes in quotes
-      {"h\r\"a\r\nb\"", "[\"a\nb\"];"},                         // a line feed keeps the quotes
+      {"h\r\"a, b\",\"say \"\"x\"\"\"", "[a, b][say \"x\"];"},  // commas and quotes inside quotes
+      {"h\r\"a\r\nb\"", "[\"a\nb\"];"},                         // a line feed doesn't end the quotes
       {"h\r\"a\rb\"", "[ab];"},
       {"h\r\"a ,b\" ", "[\"a,b\" ];"},
-      {"h\r\"a,b\rc", "[\"a,bc];"},  // never closed
+      {"h\r\"a,b\rc", "[\"a,bc];"},  // the quote is never closed
       {"", ""}};
   for (auto [from, to] : cases) EXPECT_EQ(text(make<Csv>()->csvDecode(from)), to) << from;
   auto csv = make<Csv>();

@@ -52,7 +52,7 @@ TEST_F(GesturerTest, ATapAfterADragSeesTheDrag) {
 }
 
 TEST_F(GesturerTest, MeasuresTheSpeedOfTheRelease) {
-  // The same flick, however often the machine tells where the finger is, and however short it is.
+  // The speed of a flick must not depend on how often the device reports positions, nor on how short the flick is.
   for (auto& frames : std::vector<std::vector<double>>{std::vector(24, 1000 / 120.0),
                                                        std::vector(12, 1000 / 60.0),
                                                        std::vector(6, 1000 / 30.0),

@@ -1,4 +1,4 @@
-// The tutorial's pointer and the shows, with taps through the real pointer code.
+// The tutorial's pointer and the picture shows, with taps through the real pointer code.
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "framework/display/app_layer.h"
@@ -22,7 +22,7 @@ class Guides : public Headless {
     std::string log;
     Ref<Node> then;
     void say(const std::string& what) { log += what; }
-    void guideOn() {  // as a step's own handler does
+    void guideOn() {  // as the handler of a tutorial step does
       log += "t";
       if (then) GuideDriver::getIns()->guideDisplay(then);
     }
@@ -78,7 +78,7 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   ear->then = nullptr;
   tap(150, 150);
   EXPECT_EQ(ear->taken(), "");
-  guide->guideDisplay(second);  // as when it sways
+  guide->guideDisplay(second);  // as when the target moves a little
   EXPECT_EQ(guide->guideIcon->x, 150) << "from the finger the pointer shows the way";
   Loop::stepFor(500);
   EXPECT_EQ(guide->guideIcon->x, 350);
@@ -104,7 +104,7 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
 TEST_F(Guides, AStepThatNamesItsNodeEndsOnlyWithATapThatReachesIt) {
   MobiTools::platformsString = Platform::ANDORID;
   auto guide = GuideDriver::getIns();
-  auto scenery = target(150, 100);  // over half of it
+  auto scenery = target(150, 100);  // covers half of the target
   auto begin = [&] {
     guide->guideDisplay(first);
     guide->aim(first);
@@ -149,7 +149,7 @@ TEST_F(Guides, GesturesBesideTheTargetHearTheEndOfADragButNoTap) {
   GuideDriver::getIns()->aim(first);
   for (double x : {350, 550}) Tour::tapAt({x, 150});
   Tour::dragFrom({350, 150}, 15, 0);
-  Tour::dragFrom({550, 150}, -400, 0);  // onto the target
+  Tour::dragFrom({550, 150}, -400, 0);  // ends on the target
   EXPECT_EQ(ear->taken(), "");
   Tour::dragFrom({350, 150}, -200, 0);
   EXPECT_EQ(ear->taken(), "dragged ");
@@ -210,7 +210,7 @@ TEST_F(Guides, PicturesFollowOneAnotherAtEachTap) {
   }
   show->init(paths, on<&CGShower::disposeHandler>(show.get()));
   for (int side : {10, 20, 30}) {
-    tap(600, 600);  // nothing to leave yet
+    tap(600, 600);  // has no effect, because no picture is shown yet
     for (int i = 0; i < 500 && !(show->loader && show->loader->width() == side); ++i) Tour::wait();
     ASSERT_TRUE(show->loader);
     EXPECT_EQ(show->loader->width(), side);

@@ -1,5 +1,5 @@
 #pragma once
-// Art made by hand, for tests that need no packages.
+// Builds art in code, for tests that need no packages.
 #include "runtime/display/art_class.h"
 #include "runtime/display/shape.h"
 #include "runtime/text/text_field.h"

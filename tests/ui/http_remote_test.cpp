@@ -49,13 +49,13 @@ TEST_F(Remote, ATimeOutEndsARequestThatHasNoRetry) {
   post("/slow", 1500)->start();
   Loop::step(1600);
   EXPECT_EQ(owner->error.find("[HttpRemote]请求超时(1s)！url:http://127.0.0.1"), 0u) << owner->error;
-  post("/slow")->start();  // no time-out
+  post("/slow")->start();  // without a time-out
   Loop::step(5000);
   EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
 
   owner->reply.clear();
   post("/slow", 1500)->start();
-  EnterFrameDriver::getIns()->pause();  // the player looks at another program
+  EnterFrameDriver::getIns()->pause();  // the player is using another program
   Loop::step(20000);
   EnterFrameDriver::getIns()->resume();
   EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));

@@ -12,7 +12,7 @@
 TEST(Lang, FillsPlaceholdersInTurn) {
   EXPECT_EQ(lang("错误[{0}]", 408), "错误[408]");
   EXPECT_EQ(lang("{0}和{1}和{0}", "甲"), "甲和{1}和甲");
-  EXPECT_EQ(lang("{0}", "<{1}>", "乙"), "<乙>");  // an argument may hold the next one
+  EXPECT_EQ(lang("{0}", "<{1}>", "乙"), "<乙>");  // an argument may contain the next placeholder
 }
 
 TEST(Lang, ShowsTheTableUnlessBothLanguagesAreTheSame) {
@@ -69,7 +69,8 @@ TEST_F(LangFile, ReachesTheWordsInArtAndPictures) {
   EXPECT_EQ(std::dynamic_pointer_cast<TextField>(make<Clip>(art)->childAt(0))->text(), "麥穗鎮");
   auto center = LangCenter::getInstance();
   EXPECT_EQ(center->picture("data/img/city/title_city1.png"), "data/img/cht/city/title_city1.png");
-  EXPECT_EQ(center->picture("data/img/item/item_1.png"), "data/img/item/item_1.png");  // shows no words
+  // Contains no text, so it isn't translated.
+  EXPECT_EQ(center->picture("data/img/item/item_1.png"), "data/img/item/item_1.png");
   EXPECT_EQ(center->picture("data/img/../../x.png"), "data/img/../../x.png");
   center->startUp();
   EXPECT_EQ(center->picture("data/img/city/title_city1.png"), "data/img/city/title_city1.png");
@@ -103,5 +104,5 @@ TEST(ParaCenter, FillsPathsInTexts) {
   ParaCenter::setValue("gn.kind", "火苗", false);
   EXPECT_EQ(ParaCenter::replaceVars("你好{gn.myName}！{} {gn.none}{gn.kind"), "你好小火苗！{} 火苗");
   ParaCenter::setValue("gn.loop", "{gn.loop}", false);
-  EXPECT_EQ(ParaCenter::replaceVars("{gn.loop}"), "{gn.loop}");  // ends
+  EXPECT_EQ(ParaCenter::replaceVars("{gn.loop}"), "{gn.loop}");  // must not loop forever
 }

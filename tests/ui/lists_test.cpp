@@ -1,4 +1,4 @@
-// Paged lists, their stepper, and the list that a finger scrolls.
+// Paged lists, their stepper, and lists that are scrolled by touch.
 #include "framework/display/stage_driver.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/text/text_field.h"
@@ -20,7 +20,7 @@ struct Ear : Object {
 };
 using Lines = std::vector<std::string>;
 
-// Tapping a cell asks to be selected, or released.
+// When a cell is tapped, it requests to be selected or released.
 template <class Base>
 struct Cell : Base {
   int mode = 0;
@@ -177,7 +177,7 @@ TEST_F(DataListTest, TheStepperFollowsTheList) {
   EXPECT_EQ(text->text(), "2/3");
 }
 
-// ---- the scrolled list -----------------------------------------------------------------------------------------
+// ---- the list that is scrolled by touch ------------------------------------------------------------------------
 
 namespace {
 class SliderListTest : public Headless {
@@ -192,7 +192,7 @@ class SliderListTest : public Headless {
     list->setList<SliderCell>(10, false, 100);
   }
   int shownCells() { return int(list->items.size()); }
-  int missingRows() {  // in the window
+  int missingRows() {  // rows in the window that have no cell
     int first = int(list->process_value() / 100), end = std::min(first + 5, list->itemDatasLength), there = 0;
     for (auto& cell : list->items) there += cell->itemCount > first && cell->itemCount <= end;
     return end - first - there;
@@ -271,7 +271,8 @@ TEST_F(SliderListTest, BesideAPointerItIsLetGoToo) {
   list->setDatas(rows(50));
   GuideDriver::getIns()->guideRect({500, 900, 50, 50});
   Tour::dragFrom({100, 500}, 0, -300, 80);
-  for (int taps = 0; taps < 2; ++taps) {  // caught while it glides, and again within the same frame
+  // The first touch stops the gliding list. The second begins in the same frame.
+  for (int taps = 0; taps < 2; ++taps) {
     Input::pointerDown({100, 300});
     if (taps > 0) Loop::step();
     Input::pointerUp({100, 300});
@@ -341,7 +342,7 @@ TEST_F(SliderListTest, TheMouseWheelScrolls) {
 
 TEST_F(SliderListTest, RowsGlideAsOnePicture) {
   stage->windowSize(720, 1278);
-  StageDriver::autoScaleMode();  // now every second row begins at half a pixel
+  StageDriver::autoScaleMode();  // now every second row begins at half a device pixel
   list->setDatas(rows(50));
   auto column = [&](double offset) {
     list->process_value(offset);

@@ -1,4 +1,4 @@
-// A screen opened and closed a hundred times ends with the memory it began with.
+// Opening and closing a screen a hundred times must not use more and more memory.
 #include <malloc.h>
 
 #include "support/screen.h"
@@ -7,7 +7,7 @@
 #include "ui/popups/trel_waiting_panel.h"
 
 namespace {
-class OncePanel : public TRELPopPanel {  // made anew for every showing, with controls of every kind
+class OncePanel : public TRELPopPanel {  // is created again for each showing, with controls of every kind
  public:
   Ref<TRELWaitingPanelUI> ui = make<TRELWaitingPanelUI>("skin.TRELWaitingPanelUI");
 
@@ -23,7 +23,7 @@ class OncePanel : public TRELPopPanel {  // made anew for every showing, with co
   }
 };
 
-size_t used() { return mallinfo2().uordblks; }  // 0 under sanitizers, which look for leaks themselves
+size_t used() { return mallinfo2().uordblks; }  // 0 under sanitizers, which find leaks themselves
 }  // namespace
 
 TEST_F(Screen, EndsWithTheMemoryItBeganWith) {

@@ -5,11 +5,11 @@
 #include "ui/texts/calendar.h"
 
 namespace {
-struct Zone {  // the display zone for as long as a test runs
+struct Zone {  // sets the time zone of the display while a Zone exists
   explicit Zone(int offset) { Calendar::GLOBAL_TIMEOFFSET = offset; }
   ~Zone() { Calendar::GLOBAL_TIMEOFFSET = -1; }
 };
-constexpr double MORNING = 1709600823;  // 5 March 2024, 09:07:03, eight hours ahead of UTC
+constexpr double MORNING = 1709600823;  // 5 March 2024, 09:07:03 in UTC+8
 }  // namespace
 
 TEST(Paster, WritesDurations) {
@@ -53,7 +53,7 @@ TEST(Paster, CutsAndPacksTexts) {
   EXPECT_TRUE(Paster::split("").empty());
   EXPECT_EQ(Paster::split("1,,3.7", ",", 1), (Value::List{1, 0, 3}));
   EXPECT_EQ(Paster::base642s(Paster::s2base64("小火苗")), "小火苗");
-  EXPECT_EQ(Paster::base642s("5bCP-54Gr6IuX"), "小火苗");  // never compressed, and with a stray character
+  EXPECT_EQ(Paster::base642s("5bCP-54Gr6IuX"), "小火苗");  // not compressed, and with an invalid character
 }
 
 TEST(Calendar, CountsDaysOfTheDisplayZone) {

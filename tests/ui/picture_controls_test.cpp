@@ -10,7 +10,7 @@
 #include "workshop/svg/svg_reader.h"
 
 namespace {
-struct BoxUI : UIComponent {  // a screen with one of each
+struct BoxUI : UIComponent {  // a screen with one control of each kind
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_face;
   Ref<VuMovie> mc_spark;
@@ -68,7 +68,7 @@ TEST_F(PictureControls, BoxesFitPicturesAndForgetTheLast) {
 
   box->sideModeH = box->sideModeV = 0;
   box->alphaMode = true;
-  box->fillNetBitImg("small.png", 4);  // known by now: it shows inside the call
+  box->fillNetBitImg("small.png", 4);  // already in the cache, so it is shown inside the call
   EXPECT_EQ(shown()->bounds(box.get()), (Rect{4, 4, 72, 52}));
   EXPECT_EQ(shown()->alpha, 0);
   Tour::wait(600);

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr Channel<> NEWS{"news"};
-std::string heard;  // what panels did, in order
+std::string heard;  // records what the panels did, in order
 
 class TestPanel : public TRELPopPanel {
  public:

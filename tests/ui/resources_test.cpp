@@ -101,7 +101,7 @@ TEST_F(Resources, LoadsAGroupInOrderAndTellsTheTruth) {
   EXPECT_GT(heard->shares.front(), 0);
   EXPECT_LT(heard->shares.front(), 0.5);
 
-  auto again = LoaderCenter::getIns()->loadTeam("t");  // all there: complete inside the call
+  auto again = LoaderCenter::getIns()->loadTeam("t");  // everything is loaded: completes inside the call
   EXPECT_EQ(again->smartLoadedPercent(), 1);
   EXPECT_EQ(again->loadedPercent(), 1);
   again->removeAllResource();
@@ -119,7 +119,8 @@ TEST_F(Resources, TriesAgainThenStopsWithAnError) {
             "team='gone'/><resource src='text.png' team='wrong'/>");
   EXPECT_EQ(loadTeam("flaky"), "complete ");
   EXPECT_EQ(server.requests().size(), 4u);
-  for (size_t tries : {4, 1}) {  // what has used them up fails at once in a later list
+  // A file that has used up its retries fails at once the next time.
+  for (size_t tries : {4, 1}) {
     log.lines.clear();
     EXPECT_EQ(loadTeam("gone"), "资源gone.json加载失败! ");
     EXPECT_EQ(ArrayUtil::split(log.text(), "【重试】").size(), tries);
@@ -186,7 +187,7 @@ TEST_F(Resources, EncipheredFilesComeBackAsTheyWere) {
 
 TEST_F(Resources, SoundsAreFoundOrForgotten) {
   auto missing = RM::SND->getSound("data/snd/none.mp3");
-  EXPECT_TRUE(missing);  // it could be played while it loads
+  EXPECT_TRUE(missing);  // returned before the file turns out to be missing
   EXPECT_EQ(RM::SND->getSound("data/snd/none.mp3"), missing);
   EXPECT_TRUE(waitUntil([&] { return !RM::SND->hasResource("data/snd/none.mp3"); }));
   EXPECT_FALSE(RM::SND->getSound("data/snd/none.mp3"));
@@ -214,7 +215,7 @@ TEST_F(Resources, CsvTablesBecomeNestedRecords) {
   EXPECT_TRUE(log.tell("静态数据[t]中不存在主键为[9]的数据"));
 }
 
-// What tools/pack made, from the start list to the tables.
+// Loads the content that tools/pack made, from the start list to the tables.
 TEST_F(Resources, TheGamesOwnContentLoads) {
   RM::globalSrcHack = {};
   ASSERT_TRUE(startResources());

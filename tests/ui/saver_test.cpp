@@ -24,7 +24,7 @@ class Saves : public Headless {
     Saver::autoMode(1);
     Saver::GLOBAL_PATH = "/";
   }
-  void restart() { Singleton::clear(); }  // what isn't on disk is gone
+  void restart() { Singleton::clear(); }  // loses everything that isn't on disk
 };
 }  // namespace
 
@@ -87,7 +87,7 @@ TEST_F(Saves, FileToolsWriteFindAndBackUp) {
   EXPECT_EQ(backups[0].name().substr(0, 31), "c.json.x.bak_2024_3_5_09_07_0");
 }
 
-// The desktop's own dialog stands in another program, so another program answers here.
+// The desktop's file dialog is a separate program. The test replaces that program with a script.
 TEST_F(Saves, DialogsAnswerLaterAndRememberTheirFolder) {
   auto root = FileTools::applicationStorageDirectory();
   auto program = root.child("bin/zenity");

@@ -10,7 +10,7 @@ namespace {
 class SoundCenterTest : public Headless {
  protected:
   SoundCenterTest() {
-    for (auto name : {"a.mp3", "b.mp3"}) {  // a second long
+    for (auto name : {"a.mp3", "b.mp3"}) {  // one second long
       std::vector<float> hum(44100, 0.1f);
       RM::SND->addSoundMap(name, Sound::fromBytes(encodeOgg(hum, 44100, 1, 0), name));
     }
@@ -118,7 +118,7 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
 }
 
 TEST_F(SoundCenterTest, MusicThatIsOnItsWayOutlastsAPause) {
-  for (int pausedMs : {100, 600}) {  // back before the track was silent, and after
+  for (int pausedMs : {100, 600}) {  // shorter and longer than the old track takes to fade out
     center->bgmPlay("a.mp3");
     Loop::stepFor(1100);
     center->bgmPlay("b.mp3");

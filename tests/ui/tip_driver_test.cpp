@@ -50,7 +50,7 @@ TEST_F(Tips, ShowAfterADelayAndFollowThePointer) {
 
   pointAt(110, 210);
   Tour::wait(50);
-  pointAt(10, 10);  // left before it showed
+  pointAt(10, 10);  // leaves before the tip shows
   Tour::wait(150);
   EXPECT_EQ(tip->parent(), nullptr);
 }
@@ -82,7 +82,7 @@ TEST_F(Tips, EndWithTheirTarget) {
   driver->regist(other, tip, "two", 0, false, true, 0);
   pointAt(110, 210);
   EXPECT_EQ(tip->data(), Value("one"));
-  driver->remove(other);  // shares the tip, but doesn't show it
+  driver->remove(other);  // has the same tip, but isn't showing it
   EXPECT_TRUE(driver->isOnTip(target));
   stage->removeChild(target);
   EXPECT_EQ(tip->parent(), nullptr);
@@ -100,7 +100,7 @@ TEST_F(Tips, MakeWayForAPanel) {
   Tour::wait(150);
   EXPECT_TRUE(driver->isOnTip(target));
   PopCenter::getIns()->startup(stage);
-  PopCenter::POP(make<AlphaPopPanel>());  // by a key: the mouse doesn't move
+  PopCenter::POP(make<AlphaPopPanel>());  // opened with a key, so the mouse doesn't move
   EXPECT_FALSE(driver->isOnTip(target));
 }
 

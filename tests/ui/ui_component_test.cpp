@@ -9,7 +9,7 @@
 #include "runtime/time/loop.h"
 
 namespace {
-std::string order;  // in which components are bound
+std::string order;  // the order in which components are bound
 
 class Button : public UIComponent {
  public:

@@ -9,7 +9,7 @@
 #include "ui/hand_art.h"
 
 namespace {
-struct Heard : Object {  // the control's own events, in order
+struct Heard : Object {  // records the control's own events, in order
   std::string events;
   explicit Heard(const Ref<Dispatcher>& from) : from_(from) {}
   void created() override {
@@ -182,7 +182,7 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
   Application::getIns()->multiTouch = true;
   auto touched = make<VuSliderRect>(hand::clip("touched", {hand::box("btn_rect", {0, 300, 200, 40})}));
   stage->addChild(touched);
-  Input::pointerDown({10, 900}, 1);  // a thumb that rests there
+  Input::pointerDown({10, 900}, 1);  // a thumb that rests on the screen
   Input::pointerDown({50, 320}, 2);
   Input::pointerMove({100, 320}, 2);
   Input::pointerMove({20, 900}, 1);

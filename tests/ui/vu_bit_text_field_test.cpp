@@ -22,7 +22,7 @@ struct BitLabel {
     art->addChild(make<Container>());
     control = make<VuBitTextField>(field);
   }
-  // From where to where letters show, in the space of the art.
+  // Returns the left and right edge of the visible letters, in the coordinates of the art.
   std::pair<int, int> seen() {
     auto picture = make<Bitmap>(300, 100, true, 0);
     picture->draw(art);
@@ -70,7 +70,7 @@ TEST(VuBitTextField, SqueezesWhatIsTooLong) {
   label.control->scaleMode = true;
   label.control->text("火火火火");
   auto whole = label.seen();
-  label.control->text("火火火火火火火火火火");  // twice the field
+  label.control->text("火火火火火火火火火火");  // twice as wide as the field
   auto squeezed = label.seen();
   EXPECT_NEAR(squeezed.first, 46, 3);
   EXPECT_NEAR(squeezed.second, 150, 3);

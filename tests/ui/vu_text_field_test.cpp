@@ -11,7 +11,7 @@ class Label : public Headless {
     field->baseFormat({.size = 20});
     field->width(164);
     field->height(30);
-    field->fits(true);  // as in a drawing
+    field->fits(true);  // as fields from drawings do
     field->name = "text_text";
     art->addChild(field);
   }

@@ -28,7 +28,7 @@ music bgm/round tempo=120 beats=2
   tune organ bar=2 -:1 C5:1
 )";
 
-int crossings(const synth::Track& track, double from, double to) {  // upward, on the left
+int crossings(const synth::Track& track, double from, double to) {  // counts upward zero crossings in the left channel
   int count = 0;
   for (auto i = size_t(from * synth::RATE); i + 1 < size_t(to * synth::RATE); ++i)
     count += track.samples[i * 2] < 0 && track.samples[i * 2 + 2] >= 0;

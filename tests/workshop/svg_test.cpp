@@ -30,7 +30,7 @@ TEST(Svg, PathsOfEveryKindEndWhereTheyShould) {
       {"M1 2h8v6H1z", "MLLLZ", {1, 2, 8, 6}},
       {"m1,2 8 0 0 6-8 0Z", "MLLLZ", {1, 2, 8, 6}},
       {"M10-5.5.5-5", "ML", {0.5, -5.5, 9.5, 0.5}},
-      {"M0 0A5 5 0 0110 0", "MCC", {0, -5, 10, 5}},  // flags without blanks
+      {"M0 0A5 5 0 0110 0", "MCC", {0, -5, 10, 5}},  // no blanks around the flags
       {"M0 0a5 5 0 1 0 10 0", "MCC", {0, 0, 10, 5}},
       {"M0 0Q5 10 10 0T20 0", "MCC", {0, -5, 20, 10}},
       {"M0 0C0 5 10 5 10 0S20-5 20 0", "MCC", {0, -3.75, 20, 7.5}},
@@ -61,7 +61,7 @@ TEST(Svg, GroupsAndUsesHandDownTheirColours) {
   EXPECT_EQ(picture->pixel(15, 5), 0xFF00FF00);
   EXPECT_EQ(picture->pixel(25, 5), 0xFF0000FF);
   EXPECT_EQ(picture->pixel(35, 5), 0xFFFFFF00);
-  EXPECT_NEAR(picture->pixel(5, 15) >> 24, 128, 1);  // one sheet of glass, not two
+  EXPECT_NEAR(picture->pixel(5, 15) >> 24, 128, 1);  // the group is transparent as a whole, not each of its shapes
 }
 
 TEST(Svg, ClipPathsCutWhatIsDrawnAndItsSize) {
@@ -180,7 +180,8 @@ TEST(Svg, ReadsWhatEditorsWriteOrSaysWhatToDo) {
   }
 }
 
-// Damaged drawings never crash the reader, and never keep it busy for long. They may name classes, which Art looks for.
+// Damaged drawings must neither crash the reader nor keep it busy for long. They may name classes, which the reader
+// looks up in Art.
 class DamagedSvg : public Headless {};
 TEST_F(DamagedSvg, IsSurvived) {
   const std::string whole =
@@ -196,7 +197,7 @@ TEST_F(DamagedSvg, IsSurvived) {
       "<use href='#q' motion='1 scale(.2); 5 scale(2) rotate(90) out'/></g><text x='5' y='20' width='40'>你好<tspan "
       "dy='9'>!</tspan></text></svg>";
   std::mt19937 random(7);
-  testing::internal::CaptureStderr();  // thousands of true complaints
+  testing::internal::CaptureStderr();  // drops thousands of correct error messages
   auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
   while (std::chrono::steady_clock::now() < end) {
     auto text = damaged(whole, random);

@@ -41,8 +41,8 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
   });
   EXPECT_EQ(found,
             "positionNpc.0: baker may have a quest there, too: 2\n"
-            "positionNpc.3: octopus may have a quest there, too: 3\n"  // it is offered there
-            "positionNpc.5: slip may have a quest there, too: 4\n");   // commissions come again
+            "positionNpc.3: octopus may have a quest there, too: 3\n"  // the quest is offered there
+            "positionNpc.5: slip may have a quest there, too: 4\n");   // commissions are repeated
 }
 
 TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
@@ -81,13 +81,15 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "house_rules") table["events"]["rewards"].set("101", gift);
               if (id == "house_rules") table["events"]["rewards"].set("102", drawn);
               if (id == "house_rules") table["boss"].set("from", "9:00");
-              if (id == "explore_info") table["areas"]["2"].sharedMap()->erase("unlockStages");  // nobody else has any
-              if (id == "task_info") table["datas"]["2001003"].set("unlockStages", Value::List{"0110"});  // its place
+              // No other row of this table has unlockStages.
+              if (id == "explore_info") table["areas"]["2"].sharedMap()->erase("unlockStages");
+              // Unlocks the stage instead.
+              if (id == "task_info") table["datas"]["2001003"].set("unlockStages", Value::List{"0110"});
               if (id == "server_info") table["PC"].set("FAIR", "https://fair.example");
               if (id == "mine_info") table["layerBg"]["rock"].set("below", "#caffee");
               if (id == "stage_sp") table["datas"]["02h1"]["btn"]["btnDazao"].set("unpassMsg", "WiFi断了。");
               if (id == "task_info")
-                table["datas"]["2001003"].set("nextTasks", Value::List{"1003005"});  // a second way
+                table["datas"]["2001003"].set("nextTasks", Value::List{"1003005"});  // a second quest that leads there
               if (id == "task_info") table["datas"]["2001001"].set("reward", drawn);
               if (id == "task_info") table["datas"]["2001001"]["steps"].sharedList()->push_back(fee);
               if (id == "stage_info")
@@ -228,7 +230,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_FALSE(told("stage_info.json datas.0102.level.1.battle.triggers.a.effects.1"))
       << "a script waits for that wave";
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
-  EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // a skill's bomb
+  EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // the bomb of a skill
   EXPECT_TRUE(found("task_info.json datas.1005002.steps.0: there is no statusType passStgae (is it passStage?)"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info areaMap has no 2"));
   EXPECT_TRUE(found("monster_skill.json datas.1.lv3: lacks des"));
@@ -255,14 +257,14 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
       if (id == wrongTable) spoil(table);
       return table;
     });
-    return all.size() == 1 ? all[0] : std::to_string(all.size()) + " faults";  // nothing that follows from it
+    return all.size() == 1 ? all[0] : std::to_string(all.size()) + " faults";  // one error must not cause others
   };
   auto rename = [](Value record, const char* name, const char* wrong) {
     record.set(wrong, record[name]);
     record.sharedMap()->erase(name);
   };
   EXPECT_EQ(onlyFault("item_info", [](Value& table) { table = {}; }), "item_info.json: can't be read");
-  // the server divides by these
+  // The server divides by the lengths of these lists, or by these numbers.
   EXPECT_EQ(onlyFault("house_rules", [](Value& table) { table["letters"].set("daily", Value::List()); }),
             "house_rules.json letters: daily needs at least one entry");
   EXPECT_EQ(onlyFault("activity_info", [](Value& table) { table.set("weekActivity", Value::object({})); }),
@@ -285,7 +287,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
             "stage_info.json datas.0101.level.1.battle: nobody reads team here (is it teams?); lacks teams");
 }
 
-// These rules take for granted that all rows are well-formed and all references lead somewhere.
+// These checks expect that all rows are well-formed and all references are valid.
 TEST_F(CheckedTables, TellWhatPlayersCouldNotGetReachOrFinish) {
   auto sound = tableFolder("content/tables", "server");
   auto faults = tableFaults([&](const std::string& id) {
