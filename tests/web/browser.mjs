@@ -1,11 +1,12 @@
-// Headless Chromium as a phone: opens pages, touches them, takes pictures. Nodes of the game are found by their names,
-// by the paths of tours.
+// Controls headless Chromium as a phone: opens pages, touches them and takes pictures. Finds the game's nodes by the
+// same paths as tours.
 import {spawn} from 'node:child_process';
 import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1));  // so that browsers end, too
+// Otherwise the browsers would continue to run.
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1));
 
 export const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
 
@@ -14,7 +15,8 @@ export class Browser {
   pages = new Map();
   last = 0;
 
-  // `profile` keeps what pages have stored. The browser that made it deletes it when it is closed.
+  // `profile` is the folder in which the browser stores data of pages. Without it, the browser creates one, and deletes
+  // it in close().
   constructor({profile} = {}) {
     this.ownProfile = !profile;
     this.profile = profile ?? mkdtempSync(join(tmpdir(), 'keeper-browser-'));
@@ -60,7 +62,7 @@ export class Browser {
     return page;
   }
 
-  // As when a phone runs out of memory: nobody in the browser is told.
+  // Ends the browser like a phone that runs out of memory: neither the browser nor its pages are notified.
   kill() {
     if (this.process.exitCode !== null || this.process.signalCode) return;
     const ended = new Promise(resolve => this.process.once('exit', resolve));
@@ -83,7 +85,7 @@ export class Page {
 
   send(method, params) { return this.browser.send(method, params, this.session); }
 
-  // `test` is what the page hands on to startGame(), such as {development: 'rich'}.
+  // The page passes `test` on to startGame(), for example {development: 'rich'}.
   async start(url, {width = 360, height = 780, scale = 2, userAgent, test, before}) {
     await Promise.all(['Runtime', 'Page', 'Network', 'Log'].map(domain => this.send(`${domain}.enable`)));
     await this.size(width, height, scale);
@@ -93,7 +95,7 @@ export class Page {
     await this.load('Page.navigate', {url});
   }
 
-  // What runs in the page while it is replaced never ends.
+  // Waits until the page has loaded. Don't call run() meanwhile: calls to a page that is being replaced never return.
   async load(method, params) {
     const loaded = new Promise(resolve => this.loaded = resolve);
     await this.send(method, params);
@@ -132,7 +134,7 @@ export class Page {
     throw new Error(`${what} hasn't come within ${ms / 1000} s`);
   }
 
-  // A point of the page where a touch reaches the node, or null.
+  // Returns a point of the page where a touch reaches the node, or null.
   async place(path) {
     const answer = await this.run(`(() => {
       const place = window.game?.whereIs(${JSON.stringify(path)}) ?? '!';
@@ -168,7 +170,7 @@ export class Page {
     await this.touch('touchEnd');
   }
 
-  // Taps a button of the page itself, by its text.
+  // Taps one of the page's own buttons, found by its text.
   async press(text, ms) {
     await this.tapAt(...await this.until(`the button ${text}`, () => this.run(`(() => {
       const button = [...document.querySelectorAll('button')].find(button => button.textContent == ${JSON.stringify(text)} && button.getClientRects().length);

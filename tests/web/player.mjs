@@ -1,16 +1,17 @@
-// Plays the game in a page by touches alone, by the lines of tours that a finger can do (tools/tour.cpp). Coordinates are
-// those of a screen of 720 × 1560.
+// Plays the game in a web page with touches only. Runs the steps of tours that a player could do (tools/tour.cpp).
+// Coordinates are those of a screen of 720 × 1560.
 import {sleep} from './browser.mjs';
 
 const QUIET = 2800, PATIENCE = 600000;  // ms
 
-// What `play` taps, the first that a finger reaches; '' is where the tutorial points.
+// What `play` taps: the first of these nodes that a touch reaches. '' is the target of the tutorial's pointer.
 const ANSWERS = [
   '', 'GachaShow', 'FenOptionItemUI#3', 'FenOptionItemUI#2', 'FenOptionItemUI', 'FenDialog', 'StoryPanel', 'RewardShowPanel',
   'LevelUpPanel', 'NewFunctionGuidePanel', 'BattleGuidePanel', 'RanEventImgPanel/btn_yes', 'BattleStartTipUI',
   'BattleOverPanel/mc_continue'
 ];
-const BUSY = ['Blacker', 'StoryPanel', 'TaskStartPanel', 'BattlePanel', 'BattleOverPanel'];  // more will be asked
+// The game is busy, and will ask for more taps.
+const BUSY = ['Blacker', 'StoryPanel', 'TaskStartPanel', 'BattlePanel', 'BattleOverPanel'];
 
 export class Player {
   routines = new Map();
@@ -39,7 +40,7 @@ export class Player {
       if (name == 'BattlePanel') await this.cast();
       return name;
     }
-    if (!name) await sleep(1000);  // the pointer glides there
+    if (!name) await sleep(1000);  // until the pointer has reached its target
     const [left, top, scale] = await this.page.run(`(() => {
       const box = canvas.getBoundingClientRect();
       return [box.left, box.top, box.width / canvas.width];
@@ -56,7 +57,7 @@ export class Player {
     }
   }
 
-  // Does what the game asks, until it rests.
+  // Taps what the game suggests, until there is nothing more to tap.
   async play() {
     const began = Date.now();
     for (let asked = began; Date.now() - asked < QUIET; await sleep(350)) {
@@ -80,7 +81,7 @@ export class Player {
       await this.page.tap(words[0]);
     } else if (step == 'until') {
       await this.page.until(words[0], () => this.shows(words[0]));
-      await this.page.node(words[0], 1000).catch(() => {});  // some are only for looking at
+      await this.page.node(words[0], 1000).catch(() => {});  // some nodes can't be touched
     } else if (step == 'gone') {
       await this.page.until(`the end of ${words[0]}`, async () => !await this.shows(words[0]));
     } else if (step == 'play') {
@@ -106,7 +107,7 @@ export class Player {
     }
   }
 
-  // All lines of a script. `heard(line)` is called before each.
+  // Runs all lines of a script. Calls heard(line) before each step.
   async script(lines, heard = () => {}) {
     let routine = null;
     for (const line of lines.split('\n').map(line => line.trim())) {
