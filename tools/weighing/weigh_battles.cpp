@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "framework/data/object_util.h"
 #include "touring/table_battles.h"
 #include "weighing/trial.h"
