@@ -56,7 +56,7 @@ EMSCRIPTEN_KEEPALIVE void graphicsRestored() { sendEvent(SDL_RENDER_DEVICE_RESET
 // overwrites the text. An empty path stands for what the tutorial points at.
 EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
   static std::string answer;
-  auto node = NodeFinder::find(path);
+  auto node = *path ? NodeFinder::find(path) : nullptr;
   std::optional<Point> at;
   if (auto target = *path ? nullptr : GuideDriver::getIns()->targetRect())
     at = AppLayer::app()->toStage({target->x + target->width / 2, target->y + target->height / 2});

@@ -12,31 +12,44 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/loop.h"
 
-EM_JS(void, openTyping, (const char* text, bool selected, bool password, bool digits), {
-  const detail = {text : UTF8ToString(text), selected : selected, password : password, digits : digits};
+// `from` and `to` count characters.
+EM_JS(void, showTyping, (const char* text, int from, int to, bool password, bool digits), {
+  const detail = {text : UTF8ToString(text), from : from, to : to, password : password, digits : digits};
   dispatchEvent(new CustomEvent('keeper-typing', {detail : detail}));
 });
 EM_JS(void, closeTyping, (), { dispatchEvent(new CustomEvent('keeper-typing')); });
 
 namespace {
-Weak<TextField> typed;
-bool shown = false;  // the page's field
+struct Typed {  // what the page's field shows; it follows what the game changes
+  Weak<TextField> field;
+  std::string text;
+  int from = 0, to = 0;
+} typed;
+bool shown = false;
 
 Ref<TextField> asInput(const Ref<Node>& node) {
   auto field = std::dynamic_pointer_cast<TextField>(node);
   return field && field->input ? field : nullptr;
 }
 
+bool same(const Ref<TextField>& field) {
+  return field == typed.field.lock() && field->text() == typed.text && field->selectionStart() == typed.from &&
+         field->selectionEnd() == typed.to;
+}
+
+void remember(const Ref<TextField>& field) {
+  typed = {field, field->text(), field->selectionStart(), field->selectionEnd()};
+}
+
 void followFocus() {
   auto field = asInput(Stage::getIns()->focus());
-  if (shown == bool(field) && field == typed.lock()) return;
-  shown = bool(field);
-  typed = field;
-  if (field)
-    openTyping(field->text().c_str(), field->selectionStart() < field->selectionEnd(), field->password,
-               field->allowed == "0-9");
-  else
-    closeTyping();
+  if (!field) {
+    if (std::exchange(shown, false)) closeTyping();
+  } else if (!shown || !same(field)) {
+    shown = true;
+    remember(field);
+    showTyping(typed.text.c_str(), typed.from, typed.to, field->password, field->allowed == "0-9");
+  }
 }
 }  // namespace
 
@@ -46,8 +59,7 @@ extern "C" {
 // The page's field has this text now. The game's field takes only what may be typed there, as if the difference had
 // been typed. Returns its text. The next call overwrites it.
 EMSCRIPTEN_KEEPALIVE const char* typeText(const char* text) {
-  static std::string answer;
-  auto field = typed.lock();
+  auto field = typed.field.lock();
   if (!field) return "";
   const std::u32string before = fromUtf8(field->text()), after = fromUtf8(text);
   auto [differs, same] = std::mismatch(before.begin(), before.end(), after.begin(), after.end());
@@ -58,8 +70,8 @@ EMSCRIPTEN_KEEPALIVE const char* typeText(const char* text) {
     field->type(toUtf8(added));
   else if (field->selectionStart() != field->selectionEnd())
     field->erase(true);
-  answer = field->text();
-  return answer.c_str();
+  remember(field);
+  return typed.text.c_str();
 }
 
 // The keyboard is closed. `enter`: by the key that confirms.

@@ -14,12 +14,14 @@ export class Browser {
   calls = new Map();
   pages = new Map();
   last = 0;
+  profile = mkdtempSync(join(tmpdir(), 'keeper-browser-'));  // what pages have stored
 
-  // `profile` is the folder in which the browser stores data of pages. Without it, the browser creates one, and deletes
-  // it in close().
-  constructor({profile} = {}) {
-    this.ownProfile = !profile;
-    this.profile = profile ?? mkdtempSync(join(tmpdir(), 'keeper-browser-'));
+  constructor() {
+    process.on('exit', () => this.kill());
+    this.start();
+  }
+
+  start() {
     this.process = spawn(process.env.CHROMIUM ?? 'chromium', [
       '--headless=new', '--remote-debugging-pipe', `--user-data-dir=${this.profile}`, '--use-angle=swiftshader',
       '--enable-unsafe-swiftshader', '--autoplay-policy=no-user-gesture-required', '--no-first-run', '--disable-sync',
@@ -27,7 +29,6 @@ export class Browser {
       ...process.getuid() == 0 ? ['--no-sandbox'] : [], 'about:blank'
     ], {stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'], detached: true});
     this.process.on('error', error => { throw error; });
-    process.on('exit', () => this.kill());
     let rest = '';
     this.process.stdio[4].setEncoding('utf8').on('data', data => {
       const messages = (rest + data).split('\0');
@@ -72,7 +73,7 @@ export class Browser {
 
   async close() {
     await this.kill();
-    if (this.ownProfile) rmSync(this.profile, {recursive: true, force: true, maxRetries: 5});
+    rmSync(this.profile, {recursive: true, force: true, maxRetries: 5});
   }
 }
 

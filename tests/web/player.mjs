@@ -2,7 +2,7 @@
 // Coordinates are those of a screen of 720 × 1560.
 import {sleep} from './browser.mjs';
 
-const QUIET = 2800, PATIENCE = 600000;  // ms
+const THINKING = 21, QUIET = 8, PATIENCE = 300000;  // frames before each look, looks without a question, ms
 
 // What `play` taps: the first of these nodes that a touch reaches. '' is the target of the tutorial's pointer.
 const ANSWERS = [
@@ -10,8 +10,9 @@ const ANSWERS = [
   'LevelUpPanel', 'NewFunctionGuidePanel', 'BattleGuidePanel', 'RanEventImgPanel/btn_yes', 'BattleStartTipUI',
   'BattleOverPanel/mc_continue'
 ];
-// The game is busy, and will ask for more taps.
-const BUSY = ['Blacker', 'StoryPanel', 'TaskStartPanel', 'BattlePanel', 'BattleOverPanel'];
+// While one of BUSY shows, the game will ask for more taps, unless one of QUESTIONS waits for the player's answer.
+const BUSY = ['Blacker', 'TaskStartPanel', 'StoryPanel', 'BattlePanel', 'BattleOverPanel'];
+const QUESTIONS = ['TRELYesNoPanel/lbtn_yes', 'TRELYesPanel/lbtn_yes'];
 
 export class Player {
   routines = new Map();
@@ -34,6 +35,7 @@ export class Player {
         const place = game.whereIs(name);
         if (place[0] != '!') return [name, ...place.split(' ')];
       }
+      if (${JSON.stringify(QUESTIONS)}.some(name => game.whereIs(name)[0] != '!')) return [];
       return [${JSON.stringify(BUSY)}.find(name => game.whereIs(name) != '!missing')];
     })()`);
     if (x === undefined) {
@@ -57,12 +59,17 @@ export class Player {
     }
   }
 
-  // Taps what the game suggests, until there is nothing more to tap.
+  // Taps what the game suggests, until there is nothing more to tap. Counts frames instead of time, because the game is
+  // slower on a busy machine.
   async play() {
-    const began = Date.now();
-    for (let asked = began; Date.now() - asked < QUIET; await sleep(350)) {
-      if (await this.answer()) asked = Date.now();
-      if (asked - began > PATIENCE) throw new Error('the game never comes to rest');
+    for (let quiet = 0, began = Date.now(); quiet < QUIET; ++quiet) {
+      if (await this.answer()) quiet = 0;
+      if (Date.now() - began > PATIENCE) throw new Error('the game never comes to rest');
+      await this.page.run(`new Promise(resolve => {
+        let left = ${THINKING};
+        const frame = () => --left ? requestAnimationFrame(frame) : resolve();
+        requestAnimationFrame(frame);
+      })`);
     }
   }
 

@@ -11,18 +11,18 @@ window.pageStarted = true;
 const find = id => document.getElementById(id);
 const canvas = find('canvas'), place = find('place'), loading = find('loading'), menu = find('menu');
 
-// ?language=cht is remembered, as the address of the home screen has no such part.
+// ?language=cht is remembered, as the address of the home screen has no such part. Otherwise the game's settings count.
 const wish = new URLSearchParams(location.search).get('language');
 let language = '';
 try {
   if (wish) localStorage.setItem('language', wish);
-  language = localStorage.getItem('language') ?? '';
+  language = localStorage.getItem('language');
 } catch { /* storing is forbidden: the storage will say so */ }
-if (!['chs', 'cht'].includes(language)) language = '';
+if (!['chs', 'cht'].includes(language)) language = document.documentElement.lang == 'zh-Hant' ? 'cht' : 'chs';
 useLanguage(language);
 document.documentElement.lang = language == 'cht' ? 'zh-Hant' : 'zh-Hans';
 document.title = text('title');
-find('logo').classList.add(language || 'chs');
+find('logo').classList.add(language);
 find('status').textContent = text('opening');
 menu.textContent = text('menu');
 
@@ -43,6 +43,8 @@ async function stop(kind, detail = '') {
   });
   location.reload();
 }
+
+const fail = error => stop(error.kind ?? 'crash', error.stack);
 
 // ---- one page at a time --------------------------------------------------------------------------------------------
 
@@ -80,10 +82,11 @@ async function claimStorage() {
 // ---- the canvas ----------------------------------------------------------------------------------------------------
 
 // The game's screens are upright. On a phone that lies on its side, and in the window of a computer, so is the canvas.
+let shape = Math.min(Math.max(Math.min(screen.width, screen.height) / Math.max(screen.width, screen.height), 0.46), 0.75);
 function fit() {
   const {clientWidth: width, clientHeight: height} = place;
-  const slim = Math.min(screen.width, screen.height) / Math.max(screen.width, screen.height);
-  canvas.style.width = `${width > height ? Math.round(height * Math.min(Math.max(slim, 0.46), 0.75)) : width}px`;
+  if (width <= height) shape = width / height;
+  canvas.style.width = `${Math.min(width, Math.round(height * shape))}px`;
   canvas.style.height = `${height}px`;
 }
 new ResizeObserver(() => {
@@ -103,8 +106,14 @@ function showProgress(loaded, total) {
 }
 
 function followPlayer(game) {
-  // A call or another app.
-  document.addEventListener('visibilitychange', () => document.hidden ? game.pause() : game.resume());
+  // As on the desktop, the screen stays on while the game shows. It pauses for a call or another app.
+  const stayAwake = () => navigator.wakeLock?.request('screen').catch(() => {});  // it's refused when the battery is low
+  stayAwake();
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) return game.pause();
+    game.resume();
+    stayAwake();
+  });
 
   // The back gesture leaves the page unless the game or a card takes it. For that the page stands twice in the history.
   const guard = () => history.state == 'game' || history.pushState('game', '');
@@ -114,7 +123,7 @@ function followPlayer(game) {
   // Firefox asks the player, who should see by then what for.
   canvas.addEventListener('pointerup', () => navigator.storage?.persist?.(), {once: true});
 
-  menu.onclick = () => openMenu(() => over = true);
+  menu.onclick = () => openMenu(() => over = true).catch(fail);
   setInterval(() => menu.hidden = over || game.whereIs('btn_pressstart') == '!missing', 500);
 }
 
@@ -132,4 +141,4 @@ async function open() {
   window.game = game;  // for tests
   keepForOffline().catch(error => console.warn('offline', error));
 }
-open().catch(error => stop(error.kind ?? 'crash', error.stack));
+open().catch(fail);

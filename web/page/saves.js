@@ -87,6 +87,7 @@ async function toHomeScreen() {
 // The card behind the button on the title.
 export async function openMenu(leaving) {
   const file = makeKeeperFile(text('title'));  // now, as sharing must begin inside the tap
+  file.catch(() => {});  // it counts when the player saves
   let picked;
   const buttons = [
     {text: text('save'), value: 'save', style: 'main'},

@@ -50,7 +50,8 @@ export function startTyping({module}, canvas, doneText) {
     input.value = detail.text;
     form.classList.add('open');
     if (!ios) input.focus({preventScroll: true});
-    if (detail.selected) input.select();
+    const units = characters => [...detail.text].slice(0, characters).join('').length;
+    input.setSelectionRange(units(detail.from), units(detail.to));
     place();
   });
   const place = () => {
