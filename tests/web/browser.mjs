@@ -21,6 +21,7 @@ export class Browser {
     this.start();
   }
 
+  // Also called after kill(): the browser then finds what its pages had stored.
   start() {
     this.process = spawn(process.env.CHROMIUM ?? 'chromium', [
       '--headless=new', '--remote-debugging-pipe', `--user-data-dir=${this.profile}`, '--use-angle=swiftshader',
