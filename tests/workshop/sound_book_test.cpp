@@ -64,10 +64,10 @@ TEST(SoundBook, TellsFaultsWithTheirPlace) {
   struct {
     const char *text, *complaint;
   } cases[] = {
-      {"sound a\n  sine 440 dekay=1", "t:2: nothing here is called dekay"},
-      {"sound a\n  sine 440 decay=x", "t:2: decay wants a number, not \"x\""},
+      {"sound a\n  sine 440 dekay=1", "t:2: unknown option dekay"},
+      {"sound a\n  sine 440 decay=x", "t:2: decay must be a number, not \"x\""},
       {"sound a\n  trumpet C4", "t:2: there is no instrument trumpet"},
-      {"sound a laud=-20\n  sine 440 decay=1", "t:1: nothing here is called laud"},
+      {"sound a laud=-20\n  sine 440 decay=1", "t:1: unknown option laud"},
       {"  sine 440\n  sine 880", "t:1: belongs to no sound"},
       {"music a\n  chords H", "t:2: there is no chord H"},
       {"sound a loud=-5\n  sine 300 decay=0.02", "t:1: can't be so loud: its peaks allow -21"},

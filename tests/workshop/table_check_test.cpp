@@ -188,24 +188,24 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   });
   auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
   EXPECT_TRUE(found("stage_info.json datas.0101.nextStage.0: stage_info has no 0199"));
-  EXPECT_TRUE(
-      found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
+  EXPECT_TRUE(found(
+      "stage_info.json datas.0101.level.1.battle.teams.0: units that join later need a teamPos of 6 or a joinPoint"));
   for (auto fault :
        {"stage_info.json datas.0102.level.1: lacks cost",
-        "stage_info.json datas.0102.level.1.reward: nobody reads gold here",
+        "stage_info.json datas.0102.level.1.reward: unknown member gold",
         "stage_info.json datas.0102.level.1.reward.rewards.0: item_chance should be 0 to 1, not 85",
         "stage_info.json datas.0102.level.1.reward.rewards.1: lacks item_num",
         "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7; "
         "time should be -1 or more, not \"90s\"",
         "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr (is it monMaker?)",
         "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
-        "stage_info.json datas.0102.level.1.battle.triggers.a.para.mid: nobody in this fight has the mid 10099",
-        "stage_info.json datas.0102.level.1.battle.triggers.a.effects.0: nobody of team 2 waits in wave 7",
+        "stage_info.json datas.0102.level.1.battle.triggers.a.para.mid: no unit in this fight has the mid 10099",
+        "stage_info.json datas.0102.level.1.battle.triggers.a.effects.0: no unit of team 2 is in wave 7",
         "stage_info.json datas.0103.level.1.battle.teams: must list at least the enemy's side: [{\"mons\": …}]",
         "stage_info.json datas.0104.level.1.battle: winType should be in [ ] or { }: 2",
         "mini_game.json miniGameCfg.mole.condition: startTime is 0:18: 18:00 is written 1800; "
         "week should be without quotes: \"6\"",
-        "stage_info.json datas.0106.level.2.battle.teams: wave 4 of team 2 never comes, as nobody is in wave 3",
+        "stage_info.json datas.0106.level.2.battle.teams: wave 4 of team 2 never comes, because no unit is in wave 3",
         "achi_info.json datas.102: lacks achiPara",
         "stage_info.json datas.0105.level.2.battle.winType: 4 needs a unit with \"destroyTarget\": true",
         "stage_info.json datas.0105.level.2.battle.triggers.a.para.time: 4000 s, but the fight ends after 180",
@@ -223,9 +223,9 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   auto told = [&](const std::string& fault) {
     return std::ranges::any_of(faults, [&](auto& one) { return one.starts_with(fault); });
   };
-  for (std::string place : {"stage_info.json datas.0102.level.1.battle.controller.1.para of buff: nobody reads hp here",
-                            "gacha_machine.json datas.task1.eggs.0: nobody reads chance here"})
-    EXPECT_TRUE(told(place + "; if the code does, list it in tools/workshop/record_check.cpp")) << place;
+  for (std::string place : {"stage_info.json datas.0102.level.1.battle.controller.1.para of buff: unknown member hp",
+                            "gacha_machine.json datas.task1.eggs.0: unknown member chance"})
+    EXPECT_TRUE(told(place + "; if the code reads it here, list it in tools/workshop/record_check.cpp")) << place;
   EXPECT_TRUE(told("task_info.json datas.2001002.reward: items only count within rewards here: "));
   EXPECT_FALSE(told("stage_info.json datas.0102.level.1.battle.triggers.a.effects.1"))
       << "a script waits for that wave";
@@ -248,7 +248,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
         return table;
       },
       {"nothing"});
-  EXPECT_TRUE(found("monster_setting.json effectMov.1.para.mov: nobody has drawn mov.Nobody"));
+  EXPECT_TRUE(found("monster_setting.json effectMov.1.para.mov: there is no drawing mov.Nobody"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
 
   auto onlyFault = [&](const std::string& wrongTable, const std::function<void(Value & table)>& spoil) {
@@ -272,9 +272,9 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_EQ(onlyFault("game_setting", [](Value& table) { table.set("tiCD", 0); }),
             "game_setting.json: tiCD should be 1 or more, not 0");
   EXPECT_EQ(onlyFault("item_info", [&](Value& table) { rename(table, "datas", "dates"); }),
-            "item_info.json: nobody reads dates here (is it datas?); lacks datas");
+            "item_info.json: unknown member dates (is it datas?); lacks datas");
   EXPECT_EQ(onlyFault("item_info", [&](Value& table) { table.set("30012", table["datas"]["30012"]); }),
-            "item_info.json: nobody reads 30012 here: is there a } too many above it?");
+            "item_info.json: unknown member 30012: is there a } too many above it?");
   EXPECT_EQ(onlyFault("explore_text", [&](Value& table) { table.set("datas", "x"); }),
             "explore_text.json: datas should be in [ ] or { }: \"x\"");
   EXPECT_EQ(
@@ -284,7 +284,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
             "task_info.json datas.1001003: unlockStages should be in [ ] or { }: \"0102\"");
   EXPECT_EQ(onlyFault("stage_info",
                       [&](Value& table) { rename(table["datas"][0]["level"]["1"]["battle"], "teams", "team"); }),
-            "stage_info.json datas.0101.level.1.battle: nobody reads team here (is it teams?); lacks teams");
+            "stage_info.json datas.0101.level.1.battle: unknown member team (is it teams?); lacks teams");
 }
 
 // These checks expect that all rows are well-formed and all references are valid.
@@ -328,7 +328,7 @@ TEST_F(CheckedTables, TellWhatPlayersCouldNotGetReachOrFinish) {
         "stage_info.json datas.0110: nothing opens it: ",
         "task_info.json datas.3001001: nothing starts it: name it as the task of an event",
         "achi_info.json datas.101: nothing unlocks it: ",
-        "potential_info.json elementItem.1.lv2: nobody gives players the item 40101",
+        "potential_info.json elementItem.1.lv2: players can't get the item 40101",
         "task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking",
         "task_info.json datas.1001005.steps.0: the step or quest before it must open 0103",
         "task_info.json datas.1005001.steps.3.position: there is no city4_wild_stage0501_level1",
@@ -337,7 +337,7 @@ TEST_F(CheckedTables, TellWhatPlayersCouldNotGetReachOrFinish) {
         "monster_info.json datas.1001010: can be won, but the library hides it",
         "monster_info.json datas.1001020: can be won, but never bonded",
         "monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type",
-        "monster_skill.json datas.3.lv1.para: nobody knows damgae (is it damage?); ",
+        "monster_skill.json datas.3.lv1.para: unknown name damgae (is it damage?); ",
         "event_info.json farmEvents.4.storyPosition: there is no city1_brr (is it city1_bar?)",
         "house_rules.json giftCodes.MAY: players must type 6 characters or more",
         "house_rules.json shop.goods.10006: costs nothing",

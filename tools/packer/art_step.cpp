@@ -1,11 +1,11 @@
-// Art packages: each folder of content/art becomes the file ui/NAME. The catalogue tells which holds what.
+// Packs each folder of content/art as the art package ui/NAME. The catalogue lists the classes of each package.
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/display/art.h"
 #include "workshop/svg/svg_reader.h"
 
 void packArtFolders(Packer& packer, SvgReader& reader) {
-  // The reader finds the drawings by itself; this tells of what lies between them.
+  // Only reports files that aren't drawings. The reader finds the drawings itself.
   sources(packer.content / "art", {".svg"}, "art is drawn as .svg, see content/art/README.md");
   std::string catalogue;
   for (auto& package : reader.packages()) {

@@ -1,5 +1,5 @@
-// The settings of this edition, and the list of resources: content/config.xml with all art packages, all tables and
-// every file's size.
+// Packs the settings of this edition and the list of resources. The list is content/config.xml, to which this step adds
+// all art packages, all tables and the size of each file.
 #include "launcher/main_program.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"

@@ -1,5 +1,5 @@
-// Pictures that tell what players get must say what the server gives: whoever changes a gift learns here which drawing
-// repeats it. Nothing is written.
+// Some pictures show rewards. This step compares them with the rewards in the tables and in the server's rules, and
+// reports drawings that must be changed. It writes no files.
 #include <set>
 
 #include "game/tables/value_path.h"
@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 namespace {
 enum class Told { WORDS, THINGS_TOO };
 
-// The words of a drawing in their order, and before them the parts that stand there: "#coin ×500".
+// Returns the texts of a drawing in their order. With THINGS_TOO, also the parts that the drawing uses: "#coin ×500".
 std::string toldBy(const XmlNode& drawing, Told what) {
   std::string all;
   for (auto& child : drawing.children) {
@@ -49,28 +49,29 @@ void hold(Packer& packer, const fs::path& picture, const fs::path& rules, const 
   packer.add(picture.filename().string(), {svg, given}, [=](Packer::Files&) {
     auto drawing = readXml(svg, picture.string());
     if (auto says = drawing ? read(*drawing) : given; says != given)
-      logLine(picture.string() + ": says \"" + says + "\", but " + rules.string() + " gives \"" + given + "\"");
+      logLine(picture.string() + ": shows \"" + says + "\", but " + rules.string() + " gives \"" + given + "\"");
   });
 }
 
-// What the association gives for the damage of a day.
+// Checks the pictures that show the association's rewards for the damage to a boss.
 void holdBossPictures(Packer& packer) {
   constexpr int TEN_THOUSAND = 10'000;
   auto rules = packer.content.parent_path() / "server/house_rules.json",
        bosses = packer.content / "tables/boss_info.json";
   std::string given;
   auto all = Value::parse(Packer::read(rules), rules.string());
-  if (all.none()) return;  // which is told
+  if (all.none()) return;  // already reported
   for (auto& step : all["boss"]["byDamage"].list()) {
     auto damage = Value(step["damage"].num() / TEN_THOUSAND);
     given += damage.flag() ? "伤害满 " + damage.text() + " 万 " : "敲过就有 ";
     given += told(step["reward"], Told::THINGS_TOO);
   }
-  std::set<fs::path> names;  // bosses share them
+  std::set<fs::path> names;  // several bosses use the same picture
   eachAt(Value::parse(Packer::read(bosses), bosses.string()), "boss.*.rewardImg",
          [&](Value& file, const std::string&) { names.insert(fs::path(file.text() + ".svg").filename()); });
   for (auto& name : names)
-    if (auto picture = packer.content / "pictures/boss" / name; exists(picture))  // or it is told with the tables
+    // Missing pictures are reported with the tables.
+    if (auto picture = packer.content / "pictures/boss" / name; exists(picture))
       hold(packer, picture, rules, given, [](auto& drawing) { return toldBy(drawing, Told::THINGS_TOO); });
 }
 
@@ -79,12 +80,12 @@ void holdCheckInPictures(Packer& packer) {
   std::string given;
   auto all = Value::parse(Packer::read(table), table.string());
   auto days = all["dailyCheck"].map();
-  if (!days) return;  // the table's own step tells why
+  if (!days) return;  // already reported by the step for tables
   for (auto& [day, reward] : days->rows())
     given += "day" + std::to_string(Value(day).whole() + 1) + " " + told(reward, Told::WORDS);
   hold(packer, packer.content / "pictures/days.svg", table, given, [](auto& sheet) {
     std::string all;
-    for (auto& day : sheet.children)  // editors put things of their own beside them
+    for (auto& day : sheet.children)  // drawing programs add elements of their own
       if (auto id = day.attribute("id"); id.starts_with("day")) all += id + " " + toldBy(day, Told::WORDS);
     return all;
   });
@@ -92,7 +93,7 @@ void holdCheckInPictures(Packer& packer) {
 }  // namespace
 
 void checkGiftPictures(Packer& packer) {
-  if (packer.told((packer.content / "tables").string())) return;  // one of them may not be readable
+  if (packer.told((packer.content / "tables").string())) return;  // a table may be unreadable
   holdBossPictures(packer);
   holdCheckInPictures(packer);
 }

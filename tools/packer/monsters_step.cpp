@@ -1,4 +1,5 @@
-// Drawings whose root has a type="1001010": the pictures of that row of the monster table.
+// Packs the pictures of monsters. They come from drawings whose root has the attribute type, for example
+// type="1001010". This is the key of a row in the monster table.
 #include <regex>
 
 #include "packer/picture.h"
@@ -14,7 +15,7 @@ namespace {
 const std::string MONSTER_FOLDER = "data/img/monster/", TALKING = "_ta_";
 constexpr double TALKING_SCALE = 2;
 
-// The poses of a monster, by the keys that the game puts into the names of its pictures.
+// The poses of a monster, and how the names of its pictures abbreviate them.
 constexpr std::pair<const char*, const char*> POSES[] = {{"egg", "0"},     {"young", "1"}, {"young-walk", "1m"},
                                                          {"stand", "2"},   {"walk", "2m"}, {"ready", "2ab"},
                                                          {"strike", "2a"}, {"cast", "2s"}};
@@ -63,12 +64,13 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
   }
   clip->gotoAndStop("stand");
   save("l/" + type + "_l_0.png", "l", 3);
-  // Both screens that show it do so at 0.8 but put it where this says: the feet shall stand on 0,0 there.
+  // Both screens with this picture draw it at a scale of 0.8, but don't scale this position. The feet must be at 0,0.
   for (auto side : {"x", "y"}) places["l"].set(side, std::round(places["l"][side].num() * 0.8));
   save("ta/" + type + TALKING + "0.png", "ta", TALKING_SCALE);
   clip->scaleX = clip->scaleY = 1;
   Rect face = clip->bounds(clip.get());
-  // Its feet in a card of 188 x 221: in the middle, but wide ones show their face, and tall ones stand lower.
+  // Position of the feet in a card of 188 × 221: in the middle. Wide monsters are moved so that their face is visible,
+  // and tall monsters stand lower.
   places.set("c", Value::object({{"x", int(std::max(94 - face.x - face.width / 2, 17 - face.x))},
                                  {"y", int(std::clamp(15 - face.y, 160.0, 165.0))}}));
   double side = std::max(face.width, face.height) + 4;
@@ -77,7 +79,7 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
   files[MONSTER_PLACES + type + ".json"] = Value::object({{"imgFix", places}, {"ornamentFix", worn}}).json();
 }
 
-// The moods that tales name, by type, and the line of the first that does.
+// Returns the moods that stories use for each type of monster, and the line where each mood is first used.
 std::map<std::string, std::map<std::string, std::string>> moodsIn(const Packer::Path& stories) {
   std::map<std::string, std::map<std::string, std::string>> moods;
   for (auto& story : sources(stories, {".story"}, {}, FLAT))
@@ -88,7 +90,7 @@ std::map<std::string, std::map<std::string, std::string>> moodsIn(const Packer::
   return moods;
 }
 
-// The drawing in a mood: its "face-sad" takes the place of "face", which is "face-calm" meanwhile.
+// Returns the drawing in another mood: "face-sad" is renamed to "face", and the usual "face" to "face-calm".
 std::string inMood(std::string svg, const std::string& mood) {
   const std::regex changed("(id=\"[^\"]+)-" + mood + '"');
   for (std::smatch found; std::regex_search(svg, found, changed);) {
@@ -99,8 +101,8 @@ std::string inMood(std::string svg, const std::string& mood) {
   return svg;
 }
 
-// Tales fit a picture by its width and lower edge: with those of the calm one, nobody grows or jumps when the mood
-// turns.
+// Stories scale and place a picture by its width and lower edge. The picture gets those of the calm one, so that the
+// monster doesn't grow or jump when its mood changes.
 std::string drawMood(const Ref<Clip>& clip, const Ref<Clip>& calm) {
   for (auto& one : {clip, calm}) one->gotoAndStop("stand");
   Figure figure(clip, TALKING_SCALE);
@@ -109,10 +111,11 @@ std::string drawMood(const Ref<Clip>& clip, const Ref<Clip>& calm) {
   return pictureOf(figure.holder, {frame.x, top, frame.width, frame.bottom() - top});
 }
 
-// A species that nobody has drawn is mostly one whose drawing has a slip in its type.
+// Reports species without a drawing. The usual reason is a typo in the drawing's type, so the message also lists types
+// that aren't species.
 void tellUndrawn(const Packer::Path& table, const std::map<std::string, std::string>& drawings) {
   auto species = exists(table) ? Value::parse(Packer::read(table), table.string())["datas"] : Value();
-  if (!species.map()) return;  // which is told
+  if (!species.map()) return;  // already reported
   std::string others;
   for (auto& [type, file] : drawings)
     if (species[type].none()) others += "; " + file + " has " + type + ", which is no species";
@@ -129,7 +132,7 @@ void packMonsters(Packer& packer, SvgReader& reader) {
     auto type = reader.attribute(name, "type"), file = reader.file(name);
     if (type.empty()) continue;
     if (auto [drawn, fresh] = drawings.emplace(type, file); !fresh) {
-      logLine(file + ": its type", type, "is that of", drawn->second, "already");
+      logLine(file + ": its type", type, "is already used by", drawn->second);
       continue;
     }
     packer.add(type, {reader.fingerprint(file)}, [=, &reader](Packer::Files& files) {
@@ -139,7 +142,7 @@ void packMonsters(Packer& packer, SvgReader& reader) {
     for (auto& [mood, place] : named[type]) {
       auto svg = Packer::read(file), changed = inMood(svg, mood);
       if (changed == svg) {
-        logLine(file + ": has no face-" + mood + ", which", type + "_" + mood, "asks for in", place);
+        logLine(file + ": has no face-" + mood + ", which", type + "_" + mood, "needs in", place);
         continue;
       }
       auto picture = MONSTER_FOLDER + "ta/" + type + TALKING + mood + ".png";

@@ -20,10 +20,11 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr auto LEDGER = "made.json";  // what each job was made of, and its files
+constexpr auto LEDGER = "made.json";  // digest and files of each job
 constexpr std::chrono::days STORED_FOR{7};
 
-// Unlike File::write, it doesn't wait for the disk: there are thousands, and what a power cut damages is made again.
+// Unlike File::write, this doesn't wait for the disk, because there are thousands of files. Files that are damaged by a
+// power cut are packed again.
 void put(const fs::path& file, const std::string& bytes) {
   fs::create_directories(file.parent_path());
   auto beside = file.string() + "." + std::to_string(getpid()) + ".part";
@@ -81,7 +82,7 @@ void Packer::run(const std::string& name, const std::vector<std::string>& code,
   code_.clear();
   jobs_.clear();
   try {
-    // By its sources: the program itself is linked anew at every change of the game.
+    // Uses the digest of the sources. The program itself changes too often, because it contains all code of the game.
     for (auto& path : code) code_ += digest(fs::absolute(content).parent_path() / path);
     step(*this);
     std::vector<const Job*> stale, unknown;
@@ -116,7 +117,7 @@ bool Packer::upToDate(const Job& job) const {
          std::ranges::all_of(made->second.files, [&](auto& file) { return digest(out / file.first) == file.second; });
 }
 
-// Processes, since the game's code is made for one thread. Each takes the next job until none is left.
+// Uses several processes, because the game's code only supports one thread. Each process takes jobs until none is left.
 void Packer::workOn(const std::vector<const Job*>& jobs) const {
   struct Shared {
     std::atomic<size_t> next = 0;
@@ -128,7 +129,7 @@ void Packer::workOn(const std::vector<const Job*>& jobs) const {
   std::vector<pid_t> workers(std::min<size_t>(jobs.size(), std::max(std::thread::hardware_concurrency(), 1u)));
   for (auto& worker : workers) {
     if ((worker = fork()) != 0) continue;
-    close(STDERR_FILENO);  // faults come back with the files, to be told once each
+    close(STDERR_FILENO);  // errors are returned with the files, and reported only once
     try {
       for (size_t at; (at = shared.next++) < jobs.size();) work(*jobs[at]);
     } catch (const std::exception& failure) {
@@ -167,7 +168,7 @@ void Packer::work(const Job& job) const {
   put(fresh(job), serialise(Value::object({{"files", bytes}, {"faults", faults}})));
 }
 
-// Where a result waits until it is known to be sound.
+// Returns where a new result is stored until install() has found no errors in it.
 Packer::Path Packer::fresh(const Job& job) const { return store_ / (job.digest + "." + runId_); }
 
 void Packer::install(const Job& job) {
@@ -175,7 +176,7 @@ void Packer::install(const Job& job) {
   auto result = fs::exists(from) ? deserialise(read(from)) : std::nullopt;
   auto& made = now_[job.name];
   if (!result) {
-    logLine(job.name + ": its work broke off");
+    logLine(job.name + ": the process that packed it has crashed");
     made.files = before_[job.name].files;
     fs::remove(from);
     return;
@@ -194,7 +195,7 @@ void Packer::install(const Job& job) {
   }
   made.digest = job.digest;
   fs::rename(from, stored);
-  std::error_code ignored;  // another user's keeps its date
+  std::error_code ignored;  // fails if the file belongs to another user
   fs::last_write_time(stored, fs::file_time_type::clock::now(), ignored);
 }
 
@@ -209,7 +210,7 @@ int Packer::finish() {
   put(out / LEDGER, ledger.json());
   auto wanted = files();
   wanted.insert(LEDGER);
-  // Not only what the previous ledger names: a run that was interrupted has written files, but no ledger.
+  // Removes all other files, not only those in the previous ledger: an interrupted run leaves files, but no ledger.
   for (auto& entry : fs::recursive_directory_iterator(out))
     if (!entry.is_directory() && !wanted.contains(entry.path().lexically_relative(out).generic_string()))
       fs::remove(entry);
@@ -218,7 +219,7 @@ int Packer::finish() {
 }
 
 void Packer::tidyStore() const {
-  std::error_code ignored;  // another packer may be at it too
+  std::error_code ignored;  // another packer may remove the same files
   auto limit = fs::file_time_type::clock::now() - STORED_FOR;
   for (auto& entry : fs::directory_iterator(store_, ignored))
     if (auto used = entry.last_write_time(ignored); !ignored && used < limit) fs::remove(entry.path(), ignored);

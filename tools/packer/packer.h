@@ -1,10 +1,11 @@
 #pragma once
-// Makes the game's files, and only those that a change touches. A step (steps.h) names its jobs, each with all that it
-// is made of:
+// Creates the game's files from content/, but only those that a change affects. A step (steps.h) adds jobs. Each job
+// lists its ingredients, which is all data that its result depends on:
 //   packer.add("words", {packer.digest(source)}, [=](Packer::Files& files) { files["words.txt"] = tidy(source); });
-// Jobs whose ingredients are new run side by side, each in a process of its own kind: they may use the game's code, and
-// can't change anything but `files`. What they make is kept in a store, which checkouts side by side share.
-// Whatever is logged is a fault. A job that had one runs again next time, so that no fault is forgotten.
+// Jobs with changed ingredients run in parallel in other processes. They may use the game's code, but can only return
+// `files`. The results are kept in a store, which neighbouring checkouts share.
+// Every logged error counts as an error in the content. A job with errors runs again next time, so that they are
+// reported until they are corrected.
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -22,20 +23,20 @@ class Packer {
   ~Packer();
   const Path content, out;
 
-  // Runs a step and its jobs. `code` names the files and folders of the project that decide what comes out.
+  // Runs a step and its jobs. `code` lists the source files and folders of the project that affect the results.
   void run(const std::string& name, const std::vector<std::string>& code, const std::function<void(Packer&)>& step);
   void add(const std::string& job, const std::vector<std::string>& ingredients, std::function<void(Files&)> work);
-  // What stops all work: a disk that is full, a folder that can't be made.
+  // An error that stops the packer, such as a full disk.
   struct Hindrance : std::runtime_error {
     using runtime_error::runtime_error;
   };
-  bool faultyBeside(const std::string& step) const;  // whether another one had faults
-  bool told(const std::string& name) const;          // whether a fault of the steps before names it
+  bool faultyBeside(const std::string& step) const;  // true if another step had errors
+  bool told(const std::string& name) const;          // true if an error so far mentions the name
   int finish();                                      // removes all other files from `out`; returns the number of errors
 
   static std::string read(const Path& file);
   static std::string digest(const Path& fileOrFolder);
-  // All that the steps so far have made. What is gone from the content may lie in `out` until the end.
+  // Returns the paths of all files of the steps so far. Until finish(), `out` may also contain outdated files.
   std::set<std::string> files() const;
 
  private:
@@ -44,8 +45,8 @@ class Packer {
     std::function<void(Files&)> work;
   };
   struct Made {
-    std::string digest;                        // none after a fault
-    std::map<std::string, std::string> files;  // their digests, by path
+    std::string digest;                        // empty after an error
+    std::map<std::string, std::string> files;  // digests by path
   };
   bool upToDate(const Job& job) const;
   void workOn(const std::vector<const Job*>& jobs) const;
@@ -58,6 +59,6 @@ class Packer {
   std::string step_, code_, runId_;
   std::vector<Job> jobs_;
   std::map<std::string, Made> before_, now_;
-  std::map<std::string, std::string> faults_;  // and the step of each
-  bool whole_ = true;                          // every step has named all its jobs
+  std::map<std::string, std::string> faults_;  // errors, and the step of each
+  bool whole_ = true;                          // false if a step failed before it had added all its jobs
 };

@@ -1,5 +1,5 @@
 #pragma once
-// What a node shows inside a box, as the bytes of a picture file that is sharp on fine screens.
+// Draws the part of a node inside the box. Returns the bytes of a picture file with enough pixels for sharp displays.
 #include "runtime/display/node.h"
 
 std::string pictureOf(const Ref<Node>& node, const Rect& box);

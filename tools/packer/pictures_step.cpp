@@ -1,6 +1,6 @@
-// Pictures that the game loads by path: content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png. A
-// drawing whose root says pictures="item/item_*.png item/s/item_*_s.png=.5" gives one for each thing in it that has an
-// id, in these sizes.
+// Packs pictures that the game loads by path: content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png.
+// If the root of a drawing has an attribute like pictures="item/item_*.png item/s/item_*_s.png=.5", each element with
+// an id becomes a separate picture, in these sizes.
 #include "packer/picture.h"
 #include "packer/sources.h"
 #include "packer/steps.h"
@@ -51,7 +51,7 @@ void saveSheet(Packer::Files& files, const std::string& folder, const std::strin
   }
 }
 
-// What it draws meanwhile shows its words in traditional Chinese.
+// While an object of this class exists, drawings show their texts in traditional Chinese.
 struct Traditional {
   explicit Traditional(const fs::path& table) {
     auto center = LangCenter::getInstance();
@@ -78,7 +78,7 @@ std::string madeAs(const Packer::Path& content, const std::string& file) {
   if (!file.starts_with(FOLDER)) return file;
   auto name = file.substr(FOLDER.size()), pictures = (content / "pictures").string();
   std::string part, sheets;
-  size_t closest = 0;  // "item_*_o.png" before "item_*.png"
+  size_t closest = 0;  // length of the best match: "item_*_o.png" wins over "item_*.png"
   for (auto& sheet : sources(pictures, {".svg"}, {}, FLAT)) {
     constexpr std::string_view ATTRIBUTE = "pictures=\"";
     auto svg = Packer::read(sheet);
@@ -124,7 +124,7 @@ void packPictures(Packer& packer, SvgReader& reader) {
       if (words)
         if (Traditional speaking(table); speaking.changes(*art))
           save(FOLDER + Language::TraditionalChinese + "/");                  // where LangCenter::picture looks
-      save(patterns.empty() && name.find('/') == name.npos ? DATA : FOLDER);  // one that lies in no folder
+      save(patterns.empty() && name.find('/') == name.npos ? DATA : FOLDER);  // data/ for pictures without a folder
     });
   }
 }

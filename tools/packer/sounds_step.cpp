@@ -1,4 +1,4 @@
-// Sounds and music from the texts of content/sounds.
+// Creates sounds and music from the texts in content/sounds.
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "workshop/synth/sound_book.h"

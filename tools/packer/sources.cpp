@@ -21,7 +21,7 @@ std::vector<Packer::Path> sources(const Packer::Path& folder, const std::vector<
     if (std::ranges::any_of(endings, [&](auto& ending) { return name.ends_with(ending); }))
       found.push_back(entry.path());
     else if (!remedy.empty() && !name.ends_with(".md"))
-      logLine(entry.path().string() + ": no step reads this;", remedy);
+      logLine(entry.path().string() + ": unknown type of file;", remedy);
   }
   std::ranges::sort(found);
   return found;
@@ -44,10 +44,10 @@ void tellDoubledRows(const Packer::Path& file, const std::string& json) {
   };
   std::vector<Open> open;
   int line = 1;
-  bool value = false;  // a colon has just passed
+  bool value = false;  // true after a colon
   auto add = [&](std::set<std::string>& to, const std::string& name) {
     if (!to.insert(name).second)
-      logLine(file.string() + ":" + std::to_string(line) + ": \"" + name + "\" stands there twice");
+      logLine(file.string() + ":" + std::to_string(line) + ": \"" + name + "\" appears twice");
   };
   for (size_t at = 0; at < json.size(); ++at) {
     char c = json[at];
@@ -70,7 +70,7 @@ void tellDoubledRows(const Packer::Path& file, const std::string& json) {
 }
 
 void tellUnshown(const Packer::Path& file, const std::string& text) {
-  constexpr char32_t COLOURED = 0xFE0F;  // makes an emoji of the character before it, and is nothing to see by itself
+  constexpr char32_t COLOURED = 0xFE0F;  // turns the character before it into an emoji, and is invisible itself
   std::istringstream lines(text);
   int number = 1;
   for (std::string line; std::getline(lines, line); ++number) {

@@ -1,22 +1,24 @@
 #pragma once
-// What people put into content/, and what their programs leave there.
+// Finds the source files in content/, and checks them for common mistakes.
 #include <optional>
 #include <string>
 #include <vector>
 
 #include "packer/packer.h"
 
-// The files of a folder, and of those in it unless it is FLAT, that end in one of `endings`. Any other is a fault that
-// `remedy` explains if there is one, but for readmes and what editors keep beside an open file.
+// Returns the files of a folder, and with DEEP also those of its subfolders, that end in one of `endings`. If `remedy`
+// isn't empty, any other file is reported as an error, with `remedy` as the explanation. Readmes and temporary files of
+// editors are ignored.
 enum Depth { FLAT, DEEP };
 std::vector<Packer::Path> sources(const Packer::Path& folder, const std::vector<std::string>& endings,
                                   const std::string& remedy, Depth depth = DEEP);
 
-// Without its byte order mark. What isn't UTF-8 is a fault, and none.
+// Reads a file without its byte order mark. If it isn't UTF-8, reports an error and returns nothing.
 std::optional<std::string> readText(const Packer::Path& file);
 
-// Names that come twice in one object of a file's sound JSON text, and ids that come twice in its list "datas".
+// Reports names that appear twice in one object of a JSON text, and ids that appear twice in its list "datas". The text
+// must be valid JSON.
 void tellDoubledRows(const Packer::Path& file, const std::string& json);
 
-// Characters that the game's font lacks, outside of the comments of a story.
+// Reports characters that the game's font lacks. Ignores the comments in stories.
 void tellUnshown(const Packer::Path& file, const std::string& text);

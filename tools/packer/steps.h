@@ -1,5 +1,5 @@
 #pragma once
-// The steps of the packer, a file each. Each looks after one folder of content/; tools/pack.cpp has their order.
+// The steps of the packer, each in its own file. A step handles one folder of content/. tools/pack.cpp has the order.
 #include "packer/packer.h"
 
 class SvgReader;
@@ -15,13 +15,13 @@ void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 void checkGiftPictures(Packer& packer);
 
-// How authors know a picture or a sound that is missing: "skill_200 in content/pictures/skills.svg". Other files as
-// they are.
+// Returns where authors must add a missing picture or sound: "skill_200 in content/pictures/skills.svg". Returns the
+// paths of other files unchanged.
 std::string madeAs(const Packer::Path& content, const std::string& file);
 
 std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy = {});
 
-// Where a monster's pictures lie, seen from its feet, is kept beside them: the tables want it.
+// Folder with the position of each monster's pictures relative to its feet. The step for tables adds it to the rows.
 constexpr auto MONSTER_PLACES = "data/img/monster/places/";
 constexpr auto TABLE_FOLDER = "data/table/";
 // The brick game loads its own tables when it is first opened, as plain JSON.

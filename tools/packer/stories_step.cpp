@@ -1,4 +1,5 @@
-// The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
+// Converts the stories to scripts, a project file and a file list in FenLore/. Runs after the steps for pictures and
+// sounds, because it checks that those in the stories exist.
 #include <algorithm>
 
 #include "game/model/task_vo.h"
@@ -17,7 +18,7 @@ using Paths = std::map<std::string, std::string>;  // by base name
 
 std::string baseName(const std::string& path) { return Packer::Path(path).stem().string(); }
 
-// Stories name a figure without this.
+// Returns the name that stories use for a picture: they leave out the prefix of characters.
 std::string asWritten(const std::string& picture) {
   constexpr std::string_view FIGURE = "chara_";
   return picture.substr(picture.starts_with(FIGURE) ? FIGURE.size() : 0);
@@ -65,7 +66,7 @@ class StoryPacker {
   void need(StoryText& story, const std::vector<StoryText::Line>& names, const Paths& paths, const char* type) {
     std::string kind = type == std::string("img") ? "picture " : "sound ";
     for (auto& [number, name] : names) {
-      auto species = name.substr(0, name.find("_ta_"));  // in the name of its talking picture
+      auto species = name.substr(0, name.find("_ta_"));  // the talking picture of a monster is called TYPE_ta_MOOD
       if (auto path = paths.find(name); path != paths.end())
         list(name, path->second, type);
       else if (species == name)
@@ -88,14 +89,14 @@ class StoryPacker {
   std::map<std::string, Value> listed_;
 };
 
-// Whether there is a way through a tale after which its offer is accepted: the last answer on it counts.
+// True if at least one path through the story accepts the quest. The last answer on the path counts.
 bool canAccept(const Value& script) {
   auto& steps = script["exps"].list();
   std::map<std::string, size_t> tags;
   for (size_t at = 0; at < steps.size(); ++at)
     if (steps[at]["key"].text() == "tag") tags[steps[at]["para"]["tag"].text()] = at;
-  std::set<std::pair<size_t, bool>> known;                // places, and whether it is accepted there
-  std::vector<std::pair<size_t, bool>> open{{0, false}};  // ways that haven't been followed yet
+  std::set<std::pair<size_t, bool>> known;                // visited steps, and whether the quest is accepted there
+  std::vector<std::pair<size_t, bool>> open{{0, false}};  // paths that must still be followed
   while (!open.empty()) {
     auto [at, accepted] = open.back();
     open.pop_back();
@@ -117,19 +118,21 @@ bool canAccept(const Value& script) {
   return false;
 }
 
-// A quest that its tale doesn't accept is offered again at each tap. With a bond's, whoever doesn't decline accepts.
+// Reports quests whose story never accepts them: they would be offered again at each tap. Quests of bonds are accepted
+// unless the player declines them.
 void tellVainOffers(const Packer::Path& stories, const Packer::Path& tables) {
   eachAt(readTable(tableFolder(tables.string()), "task_info"), "datas.*", [&](Value& quest, const std::string& place) {
     auto& offer = quest["startStep"];
     if (offer["position"].text().empty() || quest["type"].whole() == TaskType::ENTANGLE_TASK) return;
     auto name = offer["story"].text();
     if (name.empty())
-      return logLine((tables / "task_info.json").string(), place + ".startStep: without a story nobody can accept it");
+      return logLine((tables / "task_info.json").string(),
+                     place + ".startStep: players can't accept the quest without a story");
     auto file = stories / (name + ".story");
-    if (!exists(file)) return;  // which is told
+    if (!exists(file)) return;  // already reported
     StoryText story(Packer::read(file));
     if (story.faults.empty() && !canAccept(story.script))
-      logLine(file.string() + ":1: nobody can accept", place.substr(place.find('.') + 1) + ",",
+      logLine(file.string() + ":1: players can't accept", place.substr(place.find('.') + 1) + ",",
               "which is offered here: begin with the line \"event true\", and end before those with \"event false\"");
   });
 }
@@ -147,7 +150,7 @@ void packStories(Packer& packer) {
       if (source.extension() == ".story") stories.pack(source);
     stories.finish(from / "project.json");
   });
-  if (packer.faultyBeside("stories")) return;  // the table of quests may have one
+  if (packer.faultyBeside("stories")) return;  // they may concern the table of quests
   auto tables = packer.content / "tables";
   packer.add("offers", {written, Packer::digest(tables / "task_info.json")},
              [=](Packer::Files&) { tellVainOffers(from, tables); });

@@ -1,4 +1,4 @@
-// content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
+// Packs content/tables/NAME as data/table/NAME. The file is encrypted and stored under a path that is a digest.
 #include <regex>
 
 #include "game/tables/named_rows.h"
@@ -17,7 +17,7 @@ namespace fs = std::filesystem;
 namespace {
 constexpr auto BRICK_FOLDER = "data/minigame6/";
 
-// What tables leave to the drawings: where a monster's pictures lie and where it wears what.
+// Adds the values that come from a monster's drawing: the positions of its pictures and of worn equipment.
 void completeMonster(const std::string& type, Value& row, const fs::path& out) {
   auto places = File::at((out / MONSTER_PLACES / (type + ".json")).string());
   if (!places.exists()) return;
@@ -26,17 +26,17 @@ void completeMonster(const std::string& type, Value& row, const fs::path& out) {
     if (row[field].none()) row.set(field, known[field]);
 }
 
-// A worn thing lies with its middle on its place, unless the table says otherwise.
+// Centres worn equipment on its place, unless the table defines another position.
 void completeItem(const std::string&, Value& row, const fs::path&) {
   auto& place = row["position"];
   if (!place.map() || place["floatX"].num() != 0 || place["floatY"].num() != 0) return;
-  constexpr double HALF = 48;  // of the picture
+  constexpr double HALF = 48;  // half the width of the picture
   double scale = place["scale"].num(1) * HALF, turn = place["rotation"].num() * DEGREE;
   place.set("floatX", std::round(scale * (std::sin(turn) - std::cos(turn))));
   place.set("floatY", std::round(-scale * (std::sin(turn) + std::cos(turn))));
 }
 
-// The one that a table's dates take where they name none.
+// Returns the year that is used for dates without a year, or "" if the table has no such dates.
 std::string yearIn(const fs::path& table) {
   static const std::regex yearless("\"\\d\\d?/\\d\\d?\"");
   return std::regex_search(Packer::read(table), yearless) ? yearOfDates() : "";
@@ -63,7 +63,7 @@ void packTables(Packer& packer) {
         return;
       }
       auto table = Value::parse(*text, source.string());
-      if (table.none()) return;  // which is told
+      if (table.none()) return;  // already reported
       tellDoubledRows(source, *text);
       tellUnshown(source, *text);
       if (ofBrickGame(name)) {
@@ -74,15 +74,15 @@ void packTables(Packer& packer) {
       auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
-          if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // a copy shares what it holds
-      applyDefaults(table, source.string());  // programs of before know no places in them
+          if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // `copy` shares its content with the row
+      applyDefaults(table, source.string());  // earlier builds don't support defaults for places within rows
       file = QELCryptor::packTable(table);
     });
   }
 }
 
-// References that lead nowhere and the like. Not after another fault: much would only follow from it. Stories are
-// packed with theirs.
+// Checks the tables, for example for references to missing rows. Skipped if another step had errors, because they would
+// cause many errors here. Errors in stories don't matter, because such stories are packed nevertheless.
 void checkTables(Packer& packer) {
   if (packer.faultyBeside("stories")) return;
   auto from = packer.content / "tables", server = packer.content.parent_path() / "server",
@@ -91,7 +91,7 @@ void checkTables(Packer& packer) {
   std::vector<std::string> ingredients(files.begin(), files.end());
   ingredients.push_back(Packer::digest(from));
   ingredients.push_back(Packer::digest(rules));
-  ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the flags on the maps
+  ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // has the flags on the maps
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
   auto known = LoneWords::known(fs::absolute(packer.content).parent_path().string());
   ingredients.insert(ingredients.end(), known.begin(), known.end());
@@ -107,7 +107,7 @@ void checkTables(Packer& packer) {
   auto stories = packer.content / "stories";
   ingredients.push_back(Packer::digest(stories));
   packer.add("stories", ingredients, [=, &packer](Packer::Files&) {
-    auto named = known;  // stories also name what the tables hold
+    auto named = known;  // stories may also use names from the tables
     if (!known.empty())
       for (auto& table : tableSources(packer)) named.merge(LoneWords::in(Packer::read(table)));
     LoneWords words(named);
@@ -121,6 +121,6 @@ void checkTables(Packer& packer) {
         if (quests[quest].none()) logLine(place + ": task_info has no quest " + quest);
       }
     for (auto& [word, place] : words.all())
-      logLine(place + ":", words.fault(word) + "; docs/stories.md tells what a tale may name");
+      logLine(place + ":", words.fault(word) + "; see docs/stories.md for the names that a story may use");
   });
 }

@@ -1,4 +1,4 @@
-// The language table goes as it is, once each text has a translation that has lost no place for a number or a name.
+// Packs the language table unchanged. Checks that each text has a translation with the same placeholders.
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
@@ -23,12 +23,12 @@ void packTexts(Packer& packer) {
     for (auto& row : table->children) {
       auto place = from.string() + ":" + std::to_string(row.line) + ":";
       if (row.name != "lang" || row.attribute("chs").empty() || row.attribute("cht").empty())
-        logLine(place, "a row is <lang chs=\"…\" cht=\"…\"/>, with neither empty");
+        logLine(place, "a row must be <lang chs=\"…\" cht=\"…\"/>, and both texts must be filled in");
       else if (!known.insert(row.attribute("chs")).second)
-        logLine(place, "the text has a row above");
+        logLine(place, "there is already a row for this text");
       for (auto& [language, translation] : row.attributes)
         if (placesIn(translation) != placesIn(row.attributes.front().second))
-          logLine(place, language, "has other places in braces");
+          logLine(place, language, "has other placeholders in braces");
     }
     files["lang.xml"] = *text;
   });

@@ -31,7 +31,7 @@ struct Loading : Object {
 };
 
 bool loadTables() {
-  constexpr size_t ALL_PICTURES = 1 << 30;  // nobody looks at them, but each fight would read them anew
+  constexpr size_t ALL_PICTURES = 1 << 30;  // keeps them all in memory, or each battle would read them again
   Spares::setBudget(ALL_PICTURES);
   if (!startResources()) return false;
   startUserInterface();
@@ -42,7 +42,7 @@ bool loadTables() {
 }
 
 bool work(Board& board, const std::function<Jobs()>& list) {
-  // Of the log only the failures of handlers count; they go into the findings.
+  // Only exceptions in handlers count as errors. They are added to the findings. The rest of the log is ignored.
   std::set<std::string> failures;
   if (!std::freopen("/dev/null", "w", stderr)) return false;
   logListener = [&](const std::string& line, bool) {
@@ -89,6 +89,6 @@ bool runJobs(int processes, const std::function<Jobs()>& list) {
   for (int status; wait(&status) > 0;) sound &= status == 0;
   for (size_t at = 0; at < std::min(board->next.load(), Board::MOST_JOBS); ++at) std::fputs(board->texts[at], stdout);
   if (*board->texts[0]) return sound;
-  std::puts(board->next == 0 ? "FAULT: the content doesn't load; run tools/pack" : "FAULT: nothing has such an ID");
+  std::puts(board->next == 0 ? "FAULT: the content doesn't load; run tools/pack" : "FAULT: there is no such ID");
   return false;
 }

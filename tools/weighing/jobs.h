@@ -1,11 +1,11 @@
 #pragma once
-// Work for all cores. The game has one thread, so each core gets a process with a headless game of its own.
+// Runs jobs on all cores. The game only supports one thread, so each core gets a process with its own headless game.
 #include <functional>
 #include <string>
 #include <vector>
 
 struct Finding {
-  std::string text = {};  // whole lines
+  std::string text = {};  // complete lines
   bool sound = true;
 
   void tell(const char* format, ...) __attribute__((format(printf, 2, 3)));
@@ -13,6 +13,6 @@ struct Finding {
 };
 using Jobs = std::vector<std::function<Finding()>>;
 
-// Each process makes the same list, once its tables are there, and takes jobs from it until none is left. Prints the
-// findings in the list's order. False: one isn't sound, or a process has died.
+// Each process loads the tables, calls `list` for the same list of jobs, and takes jobs from it until none is left.
+// Prints the findings in the order of the list. Returns false if there was a fault or a process has crashed.
 bool runJobs(int processes, const std::function<Jobs()>& list);

@@ -22,7 +22,7 @@ constexpr int64_t FIRST_MIDNIGHT = 1'799'020'800;                        // a Mo
 constexpr double BETWEEN_FIGHTS = 20, IDLING = 120, ROUTINE_FIGHT = 25;  // seconds
 constexpr int SULK = 3;     // wins elsewhere before a battle that was lost twice is tried again
 constexpr int DARING = 3;   // levels by which an enemy may be above the team
-constexpr int ROUTINE = 3;  // wins in a row after which a stage is no longer fought out
+constexpr int ROUTINE = 3;  // wins in a row after which a battle is no longer simulated, but always won
 constexpr int SNACKS[] = {10004, 10005};
 constexpr int FIRST_CAP = 10;  // the highest level before potential raises it
 }  // namespace
@@ -78,7 +78,7 @@ void Player::noteGrowth(double minute) {
     grown += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
     if (firstLeap == 0 && mon->level > FIRST_CAP) firstLeap = minute;
   }
-  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;  // less after a newborn has taken somebody's place
+  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;  // can decrease when a new monster joins the team
   longestRest = std::max(longestRest, minute - grownAt_);
 }
 
@@ -96,7 +96,7 @@ bool Player::pursue(TaskVo& task) {
   auto step = task.stepVo;
   auto& goal = step->statusValue();
   if (!step->hasBattle()) {
-    // Such a goal is a visit to one of the screens.
+    // The goal SYS_LOCK is a visit to a screen.
     if (step->statusType() == TaskStatusType::SYS_LOCK) ask("guideService/guideUpdate", {{"tag", goal["key"]}});
     if (!step->isStatusComplete() && task.type() != TaskType::LOOP_TASK) wanted_.insert(goal["type"].whole());
     return handIn("taskService/taskCompleteStep");
@@ -130,7 +130,8 @@ bool Player::meetNewStage() {
                              [&](auto& stage) { return dares(stage.name(), stage.row().battle) && fightStage(stage); });
 }
 
-// For each point of stamina: what a quest wants goes before what the team lacks, and that before experience.
+// Returns the benefit of a stage per point of stamina: first what quests require, then what the team lacks, then
+// experience. Each of these outweighs all that follow.
 double Player::useOf(const Stage& stage) const {
   constexpr double LACKING = 10'000, WANTED = 1'000'000;
   auto& row = stage.row();
@@ -183,7 +184,7 @@ Value Player::fight(const std::string& name, const Value& battle) {
   Trial::Outcome outcome{.won = true, .seconds = ROUTINE_FIGHT, .records = records_[name]};
   if (winsInARow_[name] < ROUTINE) {
     formTeam(TEAM, met->tries > 0 ? known.element() : 0);
-    // At the first try they only watch; then they have heard what is asked for.
+    // At the first try, the player only watches. After that, the player knows the elements and the necessary orders.
     outcome = fightOut(BattleCenter::assemble(battle), met->tries > 0 ? known.order() : nullptr);
   } else {
     wait(outcome.seconds);
@@ -193,7 +194,8 @@ Value Player::fight(const std::string& name, const Value& battle) {
 
   if (!met->won) *met = {name, known.level(), met->tries + 1, outcome.won, day_, fights, Master->level, teamText()};
   if (!outcome.won) {
-    int losses = met->won ? 2 : met->tries;  // the first is tried again at once, then ever later
+    // After the first loss, the player tries again at once, and waits longer after each further one.
+    int losses = met->won ? 2 : met->tries;
     againAtWins_[name] = wins_ + (losses - 1) * (losses - 1) * std::min(SULK, wins_);
     return {};
   }

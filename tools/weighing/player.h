@@ -1,9 +1,10 @@
 #pragma once
-// A player who begins with a new keeper and plays by the server's own operations, with real fights. They follow the
-// quests, try each stage that opens, repeat the one that drops what they lack, hatch eggs, feed the spare monsters to
-// the team, raise its potential, forge and wear equipment, send an expedition, take commissions, fight in the arena and
-// hunt the boss. They only watch a fight at first; after a defeat they mind the elements, and give the one order that
-// somebody there has asked for. They never pay: whatever they reach, anybody can.
+// A simulated player, who begins with a new keeper and uses the server's own operations and real battles. The player
+// follows the quests, tries each stage that opens, repeats the stage that drops missing items, hatches eggs, feeds
+// surplus monsters to the team, raises its potential, forges and wears equipment, sends an expedition, takes
+// commissions, fights in the arena and hunts bosses. At the first try, the player only watches a battle. After a
+// defeat, the player chooses a team by its elements and gives the orders that a character has suggested. The player
+// never spends real money, so everybody can get as far.
 #include <map>
 #include <set>
 
@@ -19,7 +20,7 @@ class Player {
   explicit Player(uint64_t seed);
   void visit(int day, int hour, int minutes);
 
-  struct Meeting {  // with a battle, until it is first won
+  struct Meeting {  // the tries at a battle until it is first won
     std::string name;
     int level = 0, tries = 0;
     bool won = false;
@@ -28,13 +29,15 @@ class Player {
   };
   std::vector<Meeting> meetings;
   int fights = 0;
-  // Of the enemies in stages that were fought again, and how far those lay below the highest that were ever beaten.
+  // Statistics of repeated stages. `levels` is the sum of the enemies' levels. `below` is the sum of the differences to
+  // the highest level among the stages that the player could have repeated.
   struct Harvest {
     int fights = 0, levels = 0, below = 0;
     std::map<std::string, int> stages = {};
   } harvest;
-  // Minutes of the first evening: until somebody passed the first highest level, and the longest in which neither the
-  // team nor the keeper grew, no quest ended, no species was new and no battle was won for the first time.
+  // Minutes of the first evening. firstLeap: until a monster had more than the highest level without potential.
+  // longestRest: the longest time without any progress, which means that neither the team nor the keeper grew, no quest
+  // ended, no species was new and no battle was won for the first time.
   double firstLeap = 0, longestRest = 0;
   static constexpr auto TEAM = "teamA";
   std::vector<Ref<MonsterVo>> team(const std::string& name = TEAM) const;
@@ -47,7 +50,8 @@ class Player {
     const StageLevelRow& row() const;
     std::string name() const { return id + "/" + std::to_string(depth); }
   };
-  // None: refused. Nothing is rolled back here, so what could be refused halfway is checked before.
+  // Runs an operation of the server. Returns nothing if it is refused. Changes aren't rolled back here, so callers must
+  // first check whatever could be refused after a change.
   Value ask(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body = {});
   void wait(double seconds);
   void noteGrowth(double minute);
@@ -56,7 +60,7 @@ class Player {
   void collectGifts();
   void tendRanch();
   void hatch();
-  void formTeam(const std::string& name, int against = 0);  // an element
+  void formTeam(const std::string& name, int against = 0);  // prefers monsters that beat this element
   void feedSpares();
   void raisePotential(MonsterVo& mon);
   void spend();
@@ -80,7 +84,7 @@ class Player {
   double useOf(const Stage& stage) const;
   bool fightStage(const Stage& stage);
   bool dares(const std::string& name, const Value& battle) const;
-  Value fight(const std::string& name, const Value& battle);  // the report; none after a loss
+  Value fight(const std::string& name, const Value& battle);  // returns the report, or nothing after a loss
   Trial::Outcome fightOut(const Ref<BattleVo>& battle, const std::function<void(BattleGround&)>& order = {});
   Value reportOf(bool won, const BattleRecords& records, const std::string& teamName = TEAM) const;
 
@@ -89,7 +93,7 @@ class Player {
   int64_t nowMs_;
   int day_ = 0, wins_ = 0;
   double grown_ = 0, grownAt_ = 0;
-  std::set<int> lacking_, wanted_;  // items for the team; items and species for quests
+  std::set<int> lacking_, wanted_;  // items that the team lacks; items and species that quests require
   std::map<std::string, int> againAtWins_, winsInARow_;
   std::map<std::string, BattleRecords> records_;
 };

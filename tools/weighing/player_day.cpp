@@ -1,4 +1,4 @@
-// What comes once a day, or seldom, beside stages and quests.
+// What the player does once a day or rarely, apart from stages and quests.
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -14,7 +14,7 @@
 
 namespace {
 constexpr auto ARENA = "pve_llts";
-constexpr size_t PIECES = 4;  // that a station takes
+constexpr size_t PIECES = 4;  // materials that a forging station takes
 
 bool canDeliver(int commission) {
   auto& goal = Table::task_info[commission].steps.get(0);
@@ -60,7 +60,7 @@ void Player::huntBosses() {
     }
 }
 
-// The finest materials of which enough are left for quests.
+// Uses the best materials. Takes only those of which the player has many, because quests need some, too.
 void Player::forge() {
   if (!Master->history->openAlchemy()) return;
   for (auto& station : Master->alchemyStacks) {
@@ -82,7 +82,7 @@ void Player::forge() {
   }
 }
 
-// The finest pieces go to the best monsters.
+// Gives the best pieces to the best monsters.
 void Player::equip() {
   std::vector<Ref<EquipVo>> pieces;
   for (auto& item : Master->bag->items)

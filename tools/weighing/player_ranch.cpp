@@ -1,4 +1,4 @@
-// What the player does between fights.
+// What the player does between battles.
 #include "game/centers/goods/bag_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/explore_team_vo.h"
@@ -25,7 +25,7 @@ constexpr size_t TRAVELLERS = 3;
 
 int held(int itemType) { return BagCenter::getIns()->getNum(itemType); }
 
-// A star is worth five levels, which a newcomer soon catches up.
+// Returns how good a monster is or will soon be. Stars count more than levels, which a new monster quickly gains.
 int promise(const Ref<MonsterVo>& mon) { return mon->table().hideLib ? -1 : mon->star() * 5 + mon->level / 2; }
 
 int edge(const MonsterVo& mon, int against) {
@@ -41,7 +41,7 @@ std::vector<Ref<MonsterVo>> adultsBestFirst() {
   return adults;
 }
 
-double growthOf(const MonsterVo& mon) {  // as a share of the best there is
+double growthOf(const MonsterVo& mon) {  // sum of the four growth values, each as a share of its maximum
   double sum = 0;
   for (auto& attribute : GROWTH_ATTRIBUTES) sum += mon.*attribute.growth / (mon.table().*attribute.most);
   return sum;
@@ -130,8 +130,8 @@ void Player::formTeam(const std::string& name, int against) {
                     .none();
 }
 
-// The best few stay, to travel and to move up. One of a member's own species breaks it through; others go to the
-// lowest.
+// Feeds surplus monsters to the team. The best few are kept for expeditions and as future members. A monster is fed to
+// a member of its own species, whose breakthrough rises, or else to the member with the least experience.
 void Player::feedSpares() {
   auto spares = sparesBestFirst(), members = team();
   for (size_t at = TRAVELLERS; at < spares.size(); ++at) {
@@ -156,7 +156,8 @@ void Player::raisePotential(MonsterVo& mon) {
   if (ready) ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mon.id}});
 }
 
-// By exchange; else it is lacking, and what the exchange needs too.
+// Tries to get items by exchange. If there aren't enough, adds their type to lacking_, and also the items that the
+// exchange requires.
 bool Player::obtain(int itemType, int num) {
   if (held(itemType) >= num) return true;
   lacking_.insert(itemType);

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr int OPENING_FRAMES = 120;  // the screen's start movie, during which the first units enter
-constexpr int LONGEST = 10;          // times the battle's own time, which cast shows stretch
+constexpr int LONGEST = 10;          // limit as a multiple of the battle's time, because cast shows make battles longer
 
 struct Referee : Object {
   explicit Referee(BattleGround& field) : ground(field) {}
@@ -66,8 +66,8 @@ Trial::Outcome Trial::fight(const Ref<BattleVo>& battle) const {
   return outcome;
 }
 
-// Life goes up after each win and down after each loss, by shrinking steps that balance at that share. The mean over
-// the later fights evens out their luck.
+// Raises the enemies' life after each win and lowers it after each loss. The steps become smaller, and are balanced at
+// the wanted share of wins. The result is the mean over the later battles, which reduces the influence of chance.
 double lifeForWins(double share, double life, int fights, const std::function<bool(double life, uint64_t seed)>& wins) {
   double sum = 0;
   int early = fights / 3;

@@ -1,5 +1,6 @@
 #pragma once
-// A fight without a screen and without orders, as fast as the machine goes. The keeper's monsters cast by themselves.
+// Simulates a battle without a screen, as fast as possible. The keeper's monsters cast automatically. There are no
+// orders unless `eachFrame` gives them.
 #include <functional>
 
 #include "game/model/battle/battle_data.h"
@@ -8,23 +9,23 @@ class BattleGround;
 class BattleVo;
 
 struct Trial {
-  static constexpr double STALL = 12;  // seconds of lull
+  static constexpr double STALL = 12;  // seconds of lull that count as a fault
 
   uint64_t seed = 1;
-  double frameMs = 0;  // above 0: through frames of the outer loop that are so long, as on a slow or a quick device
+  double frameMs = 0;  // if above 0, the length of the outer loop's frames, as on slow or fast devices
   std::function<void(BattleGround&)> eachFrame = {};
 
   struct Outcome {
     bool ended = false, won = false, timedOut = false;
-    double seconds = 0;  // as long as the keeper watches, cast shows included
-    double lull = 0;     // the most seconds of the battle clock in which nobody's life changed
+    double seconds = 0;  // duration for the player, with cast shows
+    double lull = 0;     // longest period of battle time in which no unit's life changed
     int enemyCasts = 0;
-    double lifeLeft[2] = {};  // shares, of the keeper's side and of the enemy's; summoned units don't count
+    double lifeLeft[2] = {};  // shares, for the keeper's and the enemy's side, without summoned units
     BattleRecords records;
     bool sameAs(const Outcome& other) const;
   };
   Outcome fight(const Ref<BattleVo>& battle) const;
 };
 
-// The factor on the enemies' life at which so many of the fights are won, searched from `life` on.
+// Returns the factor for the enemies' life with which this share of the battles is won. The search begins at `life`.
 double lifeForWins(double share, double life, int fights, const std::function<bool(double life, uint64_t seed)>& wins);

@@ -7,8 +7,8 @@
 
 namespace {
 constexpr double HALF = 0.5, FOUR_IN_TEN = 0.4, OBEYED = 0.9;
-constexpr double LONG[] = {45, 75, 90};  // seconds, by depth
-constexpr double LUCK = 10;              // wins in a hundred, between two weighings
+constexpr double LONG[] = {45, 75, 90};  // seconds, by the level of a stage
+constexpr double LUCK = 10;              // difference in percent that may be due to chance
 constexpr double FRAME_RATES[] = {23, 144};
 
 struct Odds {
@@ -44,7 +44,7 @@ TableBattle withLife(TableBattle battle, double life) {
   return battle;
 }
 
-// More life than that would only ask for patience.
+// Returns the scaleHp with which the intended share of battles is won, or less if the battles would become too long.
 double fairLife(const TableBattle& battle, const Wishes& wishes) {
   double share = (wishes.wins ? wishes.wins : battle.aim()) / 100.0;
   double life = lifeForWins(share, battle.record["scaleHp"].num(1), wishes.fights, [&](double life, uint64_t seed) {
@@ -64,7 +64,7 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
   auto odds = oddsOf(battle, wishes.fights);
   auto order = battle.order();
   double ordered = order ? oddsOf(battle, wishes.fights, order).wins : 1;
-  std::string withOrder = order ? ", with its order " + numberText(std::round(ordered * 100)) + "%" : "";
+  std::string withOrder = order ? ", with orders " + numberText(std::round(ordered * 100)) + "%" : "";
   finding.tell("%-10s level %2d, %s %3.0f%s%s, %3.0f s (at most %3.0f), lull %4.1f s, casts %4.1f, out of time %d",
                battle.name.c_str(), battle.level(), battle.hunt ? "damage" : "wins",
                battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", withOrder.c_str(), odds.seconds,
@@ -78,12 +78,12 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
   if (odds.endless > 0) finding.fault("it doesn't always end");
   if (odds.lull > Trial::STALL) finding.fault("it stalls");
   if (battle.needsOrders() ? odds.wins > HALF : !battle.hunt && odds.wins < (order ? FOUR_IN_TEN : HALF))
-    finding.fault(battle.needsOrders() ? "it needs no orders" : "too hard");
-  if (ordered < OBEYED) finding.fault("its order doesn't decide it");
+    finding.fault(battle.needsOrders() ? "too easy without orders" : "too hard");
+  if (ordered < OBEYED) finding.fault("its orders don't decide it");
   auto plain = Trial{}.fight(battle.assemble(1));
   for (double rate : FRAME_RATES)
     if (!Trial{.frameMs = 1000 / rate}.fight(battle.assemble(1)).sameAs(plain))
-      finding.fault("it goes otherwise at " + numberText(rate) + " frames a second");
+      finding.fault("another result at " + numberText(rate) + " frames a second");
   return finding;
 }
 }  // namespace

@@ -21,7 +21,7 @@ Finding weighMatches(const std::string& area, int level, int fights) {
   finding.tell("%-8s level %2d, wins %3.0f%%, %3.0f s, out of time %d", area.c_str(), level, wins * 100, seconds,
                timedOut);
   if (wins < LEAST_WINS) finding.fault("too hard");
-  if (wins > MOST_WINS) finding.fault("nobody is a match for them");
+  if (wins > MOST_WINS) finding.fault("too easy");
   return finding;
 }
 }  // namespace

@@ -1,5 +1,5 @@
-// Looks for gold out of nothing, which is what can be bought or exchanged, and then sold for more; and for easy stages
-// that pay better than hard ones.
+// Searches for goods that can be bought or exchanged and then sold for more. Also searches for easy stages with better
+// rewards than harder ones.
 #include <cmath>
 
 #include "game/model/monster_element.h"
@@ -14,7 +14,7 @@
 #include "weighing/yields.h"
 
 namespace {
-constexpr double POCKET_MONEY = 500;  // gold a day that a limited offer may bring
+constexpr double POCKET_MONEY = 500;  // gold per day that players may earn with a limited offer
 
 double goldOf(const Value& reward);
 
@@ -36,7 +36,7 @@ double shopPrice(const Value& good) {  // of one lot, on its cheapest day
 
 void judge(Finding& finding, const std::string& offer, double price, double worth, double timesADay) {
   finding.tell("%-20s costs %5.0f gold, sells for %5.0f", offer.c_str(), price, worth);
-  if (worth > price && (worth - price) * timesADay > POCKET_MONEY) finding.fault("a shortcut to gold");
+  if (worth > price && (worth - price) * timesADay > POCKET_MONEY) finding.fault("players can earn gold with this");
 }
 
 void weighShop(Finding& finding) {
@@ -55,7 +55,7 @@ void weighMachines(Finding& finding) {
   }
 }
 
-// What must be found by playing limits an exchange by itself; only those count whose goods the shop has.
+// Checks only exchanges whose goods are in the shop. All others are limited, because players must find the goods.
 void weighExchanges(Finding& finding) {
   for (auto& [id, offer] : Table::exchange_info) {
     double price = offer.need["money"].num(), times = offer.exchangeCondition["exchangeNum"].num(INFINITY);
@@ -69,7 +69,7 @@ void weighExchanges(Finding& finding) {
   }
 }
 
-// One draw at the machines that take it, or a basket of the timed eggs.
+// Compares the two uses of an egg ticket: a draw at an egg machine, or a set of timed eggs.
 void weighTicket(Finding& finding) {
   auto& basket = houseRule("timeEgg");
   double drawn = 0, least = INFINITY, most = 0;
@@ -97,7 +97,7 @@ void weighStages(Finding& finding) {
   struct Yield {
     std::string stage;
     int level;
-    double amounts[3];  // for a point of stamina
+    double amounts[3];  // per point of stamina
   };
   constexpr const char* NAMES[] = {"keeper's experience", "monsters' experience", "crystals"};
   std::vector<Yield> yields;

@@ -16,12 +16,14 @@
 
 namespace {
 constexpr int LEVEL = 15, FIRST_HELPER_MID = 10001;
-constexpr int PATIENCE = 8000;  // ms for which a skill lies ready before the keeper casts it by hand
+constexpr int PATIENCE = 8000;  // ms after which the player casts a ready skill by hand
 constexpr double WORTHLESS = 2, DECISIVE = 40;
-// A dash and a taunt pay only with orders or among unequal friends, and the barrels are made for the enemy's side.
+// Skills whose worth doesn't show in such battles. A dash and a taunt are useful only with orders or in unequal teams,
+// and the barrels are made for enemies.
 constexpr int BEYOND_DUELS[] = {5, 21, 47};
 
-// Skills are made for a body that strikes from near or from far: the species that has it, or else the first enemy.
+// Returns the species that has the skill, or else the first enemy with it. Another species wouldn't do, because skills
+// are made for monsters that attack either from near or from far.
 int bearerOf(int skill) {
   for (auto row : Table::monster_infoArr)
     if (row->skill_1 == skill || row->skill_2 == skill) return row->type;
@@ -64,7 +66,7 @@ Ref<BattleVo> duel(int skill, int bearer, double life, uint64_t seed) {
   return battle;
 }
 
-struct Hand {  // counts the casts, and makes those that the monster doesn't
+struct Hand {  // counts the casts, and casts the skill if the monster doesn't
   void operator()(BattleGround& ground) {
     auto bearer = ground.findMonByMid(ground.vo->getTeam(BattleTeamVo::PLAYER)->mons[0]->mid);
     if (!bearer || !bearer->skill_1 || ground.paused) return;

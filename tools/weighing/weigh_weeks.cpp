@@ -13,12 +13,12 @@ constexpr int FIRST_EVENING = 120, VISIT = 30;  // minutes
 constexpr int LONGEST_REST = 15;
 constexpr int HOURS[] = {8, 13, 20};
 constexpr int MOST_TRIES = 10;
-constexpr int HIGHEST_LEVEL = 25;              // not before that day
-constexpr int STORY_FROM = 10, STORY_TO = 16;  // the days on which the main story may end
-constexpr int DULL = 3;                        // days without a new quest or battle, while the keeper still rises
-constexpr double BELOW = 8;                    // levels that the best place to earn may lie below the newest
-constexpr int FEW = 50;                        // fights, often for one thing that the team lacks on that day
-constexpr double IDLE_GOLD = 2;                // days of income, of which the last may be a poor one
+constexpr int HIGHEST_LEVEL = 25;              // first day on which keepers may reach the highest level
+constexpr int STORY_FROM = 10, STORY_TO = 16;  // days on which the main story may end
+constexpr int DULL = 3;                        // days without a new quest or battle that count as a fault
+constexpr double BELOW = 8;                    // levels by which repeated stages may be below the hardest ones
+constexpr int FEW = 50;                        // fewer repeated battles aren't judged: often they are for one item
+constexpr double IDLE_GOLD = 2;                // gold that may be left at the end, in days of income
 
 void tellDay(Finding& finding, const Player& player, int day) {
   auto won = std::ranges::count(player.meetings, true, &Player::Meeting::won);
@@ -38,7 +38,7 @@ void tellHarvest(Finding& finding, const Player::Harvest& harvest) {
   if (below > BELOW && harvest.fights > FEW) finding.fault("easy stages pay best");
 }
 
-// Quests and battles that were ever won.
+// Returns all quests and battles that the player has won so far.
 std::set<std::string> everWon(const Player& player) {
   std::set<std::string> names;
   for (auto& [type, passed] : Master->history->passTask) names.insert(type);
@@ -47,7 +47,8 @@ std::set<std::string> everWon(const Player& player) {
   return names;
 }
 
-// Where the main story waits; empty when it is over. It ends with the supper: the island's quests wait for levels.
+// Returns the current steps of the main story, or "" if it is over. It ends with the supper, because the island's
+// quests after it wait for higher levels.
 std::string chapter() {
   std::string steps;
   if (Master->history->passTask.contains("1005010"_task)) return steps;
@@ -89,8 +90,8 @@ Finding play(uint64_t seed, const Wishes& wishes) {
     if (!storyTold && chapter().empty()) {
       storyTold = true;
       finding.tell("  day %2d: the main story ends; it paused on %d days", day, pauses);
-      if (day < STORY_FROM || day > STORY_TO) finding.fault("that isn't the time for it");
-      if (pauses * 2 > day) finding.fault("most days bring nothing of it");
+      if (day < STORY_FROM || day > STORY_TO) finding.fault("that is too early or too late");
+      if (pauses * 2 > day) finding.fault("it paused on most days");
     }
     std::string news;
     for (auto& name : everWon(player))

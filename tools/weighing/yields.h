@@ -1,5 +1,5 @@
 #pragma once
-// What a reward of the tables gives on average.
+// Returns the average number of items that a reward in the tables gives.
 #include <map>
 
 #include "runtime/core/value.h"

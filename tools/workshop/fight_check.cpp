@@ -11,7 +11,7 @@ namespace {
 int sideOf(const Value& unit, const Value& team) { return unit["team"].whole(team["team"].whole(BattleTeamVo::ENEMY)); }
 int waveOf(const Value& unit) { return unit["wave"].whole(1); }
 
-// With one of the first six places, who joins later would be there from one frame to the next.
+// Units that join later must not have one of the first six positions, or they would suddenly appear on the field.
 void checkReserves(const Value& team, const std::string& place, const Tell& tell) {
   int free = team["numMax"].whole();
   for (auto& unit : team["mons"].list()) {
@@ -21,11 +21,11 @@ void checkReserves(const Value& team, const std::string& place, const Tell& tell
     if (begins)
       free -= counts;
     else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
-      return tell(place, "who joins later needs a teamPos of 6 or a joinPoint");
+      return tell(place, "units that join later need a teamPos of 6 or a joinPoint");
   }
 }
 
-// They follow from species and level, or the record gives them.
+// Hit points and other values are either derived from species and level (autoValue) or given in the record.
 void checkFigures(const Value& unit, const std::string& place, const Tell& tell) {
   bool given = !unit["autoValue"].flag(), moves = !unit["moveImmune"].flag() && !unit["isObject"].flag();
   for (auto figure : {"hp", "atk", "def", "dex"})
@@ -52,11 +52,11 @@ void checkEnd(const Value& fight, const Tell& tell) {
     });
 }
 
-// Scripts do nothing to whom they don't find.
+// Checks that scripts refer to existing units and waves, because they ignore others without an error.
 void checkNames(const Value& fight, const Tell& tell) {
-  constexpr int TEMPORARY = 10000;  // up to here, the field itself numbers those without a mid
+  constexpr int TEMPORARY = 10000;  // the battlefield gives ids up to here to units without a mid
   std::set<std::string> mids;
-  std::set<std::pair<int, int>> waves;  // of each side: those that somebody waits for, or a script
+  std::set<std::pair<int, int>> waves;  // by side: all waves with units, and those that start a script
   eachAt(fight, "teams.*", [&](Value& team, const std::string&) {
     for (auto& unit : team["mons"].list()) {
       mids.insert(unit["mid"].text());
@@ -66,8 +66,8 @@ void checkNames(const Value& fight, const Tell& tell) {
   eachAt(fight, "**", [&](Value& name, const std::string& place) {
     if (!place.ends_with(".mid") && !place.ends_with(".joinPoint")) return;
     auto mid = name.text();
-    if (mid.starts_with("mon_")) mid.erase(0, 4);  // a point beside that one
-    if (Value(mid).num() > TEMPORARY && !mids.contains(mid)) tell(place, "nobody in this fight has the mid " + mid);
+    if (mid.starts_with("mon_")) mid.erase(0, 4);  // a point beside this unit
+    if (Value(mid).num() > TEMPORARY && !mids.contains(mid)) tell(place, "no unit in this fight has the mid " + mid);
   });
   eachAt(fight, "triggers.*.para",
          [&](Value& start, const std::string&) { waves.emplace(start["team"].whole(), start["wave"].whole()); });
@@ -77,12 +77,12 @@ void checkNames(const Value& fight, const Tell& tell) {
   eachAt(fight, "triggers.*.effects.*", [&](Value& effect, const std::string& place) {
     auto& para = effect["para"];
     if (effect["type"].text() == "unlockWave" && !waves.contains({para["team"].whole(), para["wave"].whole()}))
-      tell(place, "nobody of team " + para["team"].text("0") + " waits in wave " + para["wave"].text("0"));
+      tell(place, "no unit of team " + para["team"].text("0") + " is in wave " + para["wave"].text("0"));
   });
 }
 
-// A wave begins when the one before it has fallen, so it never does after a gap. Scripts can unlock a wave, call single
-// units of it, or use an object that never joins as a clock.
+// A wave begins when all units of the previous wave are dead, so it never begins after a gap. Exceptions are waves that
+// a script unlocks, units that a script calls, and objects that never join because scripts only use them as timers.
 void checkWaves(const Value& fight, const Tell& tell) {
   std::set<std::pair<int, int>> waves, waiting, unlocked;  // by side
   std::set<std::string> called;
@@ -103,13 +103,14 @@ void checkWaves(const Value& fight, const Tell& tell) {
   for (auto& [side, wave] : waiting)
     if (wave > 2 && !waves.contains({side, wave - 1}))
       tell("teams", "wave " + std::to_string(wave) + " of team " + std::to_string(side) +
-                        " never comes, as nobody is in wave " + std::to_string(wave - 1));
+                        " never comes, because no unit is in wave " + std::to_string(wave - 1));
 }
 }  // namespace
 
 void checkFights(const Value& table, const Tell& tell) {
   eachAt(table, "**.battle", [&](Value& fight, const std::string& place) {
-    if (!fight.map() || fight["teams"].none()) return;  // forms of a boss, or its lack is told
+    // Skips lists with the forms of a boss. Missing teams are already reported.
+    if (!fight.map() || fight["teams"].none()) return;
     auto tellBelow = [&](const std::string& below, const std::string& what) { tell(place + "." + below, what); };
     if (fight["teams"].list().empty())
       return tellBelow("teams", "must list at least the enemy's side: [{\"mons\": …}]");

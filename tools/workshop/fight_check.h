@@ -1,8 +1,8 @@
 #pragma once
-// Whether a fight can go as its record says: who joins later comes in from the edge, and scripts name only who is
-// there.
+// Checks the records of battles. For example, units that join later must come in from the edge, and scripts may only
+// refer to existing units.
 #include "runtime/core/value.h"
 #include "workshop/tell.h"
 
-// Tells of all fights in a table, with their places.
+// Reports the errors in all battles of a table.
 void checkFights(const Value& table, const Tell& tell);

@@ -10,40 +10,43 @@
 namespace fs = std::filesystem;
 
 namespace {
-// What may stand alone, as nothing need refer to it: words that end like this, and those in members that do and below.
+// Names that may appear only once, because nothing needs to refer to them: words with these endings, and all words in
+// members with these endings and below them.
 constexpr const char* FREE[] = {
-    // a fight's own names, also those of movies at a unit
+    // names within a battle, also those of clips on a unit
     ".triggers.id", ".controller.id", ".mapAreas.id", ".mapObjects.id", ".controller.para.mov", ".para.type",
     ".mov.type",
-    // what the server says
+    // texts of the server
     "house_rules.letters", "house_rules.notice", "house_rules.world", "rivals.names",
-    // what publishers and servers are called, and what players type
+    // names of publishers and servers, and codes that players type
     ".iid", "tjchannel.tjchannel", "server_info", "house_rules.giftCodes",
-    // rows and places that only their own table knows
+    // rows and places that only their own table uses
     ".posId", "activity_info.events.type", "stage_sp.datas.tag", "build_info",
-    // no area of the field; behind the name of an ability; what only other programs read
+    // a name that means no area, an ending of abilities' names, and members that only other programs read
     "nowhere", "TpAdd", "levelMax", "percent"};
 
 bool letter(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
 bool digit(char c) { return c >= '0' && c <= '9'; }
 bool ascii(char c) { return (c & 0x80) == 0; }
 
-// Words of one or two letters stand in everything: they count only where they are the whole name.
+// Returns the words of a name. Words of one or two letters are left out unless they are the whole name, because they
+// are part of many names.
 LoneWords::Words asked(const std::string& name) {
   auto words = LoneWords::in(name);
   if (words.size() > 1) std::erase_if(words, [](auto& word) { return word.size() < 3; });
   return words;
 }
 
-// What stands in quotes and in lists of FIELDS, as comments and other code use any word. Paths of files are kept whole.
+// Returns the words in string literals and in lists of FIELDS. Comments and other code are skipped, because they can
+// contain any word. Also returns the complete paths of files.
 LoneWords::Words namesIn(const std::string& code) {
   LoneWords::Words names;
-  std::string name;  // the one that is being read
+  std::string name;  // the name that is being read
   bool quoted = false;
-  int listed = 0;  // brackets that are open
+  int listed = 0;  // number of open brackets in a list of FIELDS
   for (size_t at = 0; at < code.size(); ++at) {
     std::string_view rest(code.data() + at, code.size() - at);
-    quoted &= rest[0] != '\n';  // a raw string may hold an odd quote
+    quoted &= rest[0] != '\n';  // a raw string may contain an odd number of quotes
     if (quoted && rest[0] == '\\') {
       ++at;
       name += ' ';
@@ -111,7 +114,7 @@ void LoneWords::readTable(const std::string& id, const Value& table) {
   walk(table, id + ".json", id, false);
 }
 
-// Members are named without rows and positions.
+// `member` is the path without the keys of rows and without positions in lists.
 void LoneWords::walk(const Value& value, const std::string& place, const std::string& member, bool free) {
   free |= std::ranges::any_of(FREE, [&](auto end) { return member.ends_with(end); });
   auto below = [&](const std::string& name) { return place + (place.ends_with(".json") ? " " : ".") + name; };
@@ -126,7 +129,8 @@ void LoneWords::walk(const Value& value, const std::string& place, const std::st
   auto text = value.kind() == Value::TEXT ? value.text() : "";
   if (text.starts_with('#')) return;  // a colour
   if (!shown_.contains(text) && std::ranges::all_of(text, ascii)) return read(text, place, member, free);
-  for (size_t end, at = 0; (at = text.find('{', at)) != text.npos; at = end) {  // else players read it
+  // In texts for players, only the names in braces count.
+  for (size_t end, at = 0; (at = text.find('{', at)) != text.npos; at = end) {
     end = std::min(text.find('}', at), text.size());
     read(text.substr(at, end - at), place, member, free);
   }
@@ -139,4 +143,4 @@ std::map<std::string, std::string> LoneWords::all() const {
   return places;
 }
 
-std::string LoneWords::fault(const std::string& word) const { return "nobody knows " + word + askFor(word, known_); }
+std::string LoneWords::fault(const std::string& word) const { return "unknown name " + word + askFor(word, known_); }

@@ -1,6 +1,7 @@
 #pragma once
-// Finds misspelt names in the content: those that stand alone. What the game asks for by name stands in its code, and
-// what a row or a file is called stands where others call it. Words are runs of letters: "bar_city1" has two.
+// Finds misspelt names in the content, by searching for words that appear only once. Correct names appear at least
+// twice: names that the game uses are also in its code, and names of rows and files are also where others refer to
+// them. Words are sequences of letters: "bar_city1" has two.
 #include <map>
 #include <set>
 
@@ -10,15 +11,17 @@ class LoneWords {
  public:
   using Words = std::set<std::string>;
   static Words in(const std::string& text);
-  // Those of the project's code in src/ and server/, and of the names of files in content/. Without code, none. With
-  // them, the paths of all files that the code asks for: "data/snd/effect/click_1.mp3".
+  // Returns the words in the project's code (src/ and server/) and in the names of files in content/, and also the
+  // paths of all files that the code uses: "data/snd/effect/click_1.mp3". Returns nothing if there is no code.
   static Words known(const std::string& project = ".");
 
-  explicit LoneWords(const Words& known) : known_(known) {}  // with none, it finds none
-  // A name, and where it stands: at its `place`, and as which `member`. Of one that was copied this is the same.
+  explicit LoneWords(const Words& known) : known_(known) {}  // if empty, no errors are found
+  // Adds the words of a name. `place` says where the name is. A word that appears several times, but always in the same
+  // `member`, counts as one: it may be a typo that was copied. If `free` is true, the words may appear only once.
   void read(const std::string& name, const std::string& place, const std::string& member, bool free = false);
   void readTable(const std::string& id, const Value& table);
-  std::map<std::string, std::string> all() const;  // their places: "monster_skill.json datas.3.lv1.para"
+  // Returns the words that appear only once, and their places: "monster_skill.json datas.3.lv1.para".
+  std::map<std::string, std::string> all() const;
   std::string fault(const std::string& word) const;
 
  private:

@@ -4,7 +4,7 @@
 #include <cctype>
 
 int likeness(const std::string& written, std::string_view name) {
-  constexpr size_t SHORT = 3;  // up to here, too many names are alike
+  constexpr size_t SHORT = 3;  // names up to this length are too similar
   if (written.size() <= SHORT || name.size() < SHORT || written == name) return 0;
   auto lower = [](uint8_t c) { return std::tolower(c); };
   if (std::ranges::equal(written, name, {}, lower, lower)) return 3;
@@ -16,6 +16,6 @@ int likeness(const std::string& written, std::string_view name) {
   };
   if (!letters(one) || !letters(other)) return 0;
   if (one.size() == 2 && other.size() == 2 && one[0] == other[1] && one[1] == other[0]) return 3;
-  if (one.size() + other.size() == 1) return 2;  // a letter is missing, or too many
+  if (one.size() + other.size() == 1) return 2;  // one letter is missing or added
   return one.size() == 1 && other.size() == 1;
 }

@@ -1,11 +1,12 @@
 #pragma once
-// What a misspelt name was meant to be, so that a fault can ask.
+// Guesses which name was meant by a misspelt one, for error messages.
 #include <string>
 
-// How surely the one is a slip of the other: 0 for no slip. Other digits are none, as rows have like numbers.
+// Returns how likely `written` is a typo of `name`, from 0 (no typo) to 3. Names that differ in digits aren't typos,
+// because rows have similar numbers.
 int likeness(const std::string& written, std::string_view name);
 
-// " (is it monName?)", or nothing.
+// Returns a question with the most likely name, such as " (is it monName?)", or "" if no name is similar.
 template <class Names>
 std::string askFor(const std::string& written, Names&& names) {
   int surest = 0;

@@ -1,7 +1,7 @@
 #pragma once
-// Whether quests and places of this game's own plot hold what the lessons of its first evening count on. The other
-// checks hold for any content.
+// Checks that the quests and places of this game's own story contain what the tutorials of the first evening rely on.
+// All other checks are valid for any content.
 #include "workshop/tell.h"
 
-// Once `Table` holds the tables. Tells the table, the place in it and the fault.
+// The tables must have been loaded into `Table`.
 void checkPlot(const TellInTable& tell);

@@ -13,7 +13,8 @@
 #include "runtime/core/lists.h"
 
 namespace {
-// On the main line the tale of a place comes right before its fight.
+// In the main story, a stage must be opened by the step or quest before its battle, so that players read the story of
+// the place right before they fight there.
 void checkRoad(const TellInTable& tell) {
   std::map<std::string, Value> openedBefore;
   for (auto& [id, quest] : Table::task_info)
@@ -35,7 +36,7 @@ void checkRoad(const TellInTable& tell) {
   }
 }
 
-// Whoever takes one looks for its taker right there.
+// Commissions must be handed in in the town that offers them, because players search there.
 void checkCommissions(const TellInTable& tell) {
   eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
     if (!Table::task_info.has(quest)) return;
@@ -47,13 +48,14 @@ void checkCommissions(const TellInTable& tell) {
   });
 }
 
-// Who has a quest at a place chats there until it begins or after it, or the same face would stand there twice.
+// If a character has a quest at a place, chats with the same character there must end before the quest or begin after
+// it. Otherwise the character would appear twice.
 void checkChats(const TellInTable& tell) {
   std::multimap<std::string, std::string> before;
   for (auto& [id, quest] : Table::task_info)
     for (auto following : {&quest.nextTasks, &quest.unlockTasks})
       for (auto& next : following->list()) before.emplace(next.text(), id);
-  auto follows = [&](const std::string& quest, const std::string& earlier) {  // or is the same
+  auto follows = [&](const std::string& quest, const std::string& earlier) {  // or is the same quest
     std::vector<std::string> way{quest};
     for (size_t at = 0; at < way.size(); ++at)
       for (auto [one, end] = before.equal_range(way[at]); one != end; ++one)
@@ -70,7 +72,7 @@ void checkChats(const TellInTable& tell) {
       if (!offered && std::ranges::none_of(quest.steps, [&](auto& step) { return here(step.second); })) continue;
       bool apart = false;
       for (auto& task : chat.condition->finishTask) apart |= !again && follows(task, id);
-      for (auto& task : chat.condition->unfinishTask)  // which counts a quest from when it is taken
+      for (auto& task : chat.condition->unfinishTask)  // such a chat ends when the quest is accepted
         apart |= follows(id, task) && !(offered && task == id);
       if (!apart) quests += " " + id;
     }

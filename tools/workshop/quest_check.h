@@ -1,7 +1,7 @@
 #pragma once
-// Whether players can follow the quests: each tale before its fight, each commission where its town's board sends them,
-// and nobody twice at a place.
+// Checks that players can follow the quests: the story of a place comes before its battle, commissions are handed in in
+// their own town, and no character appears twice at a place.
 #include "workshop/tell.h"
 
-// Once `Table` holds the tables. Tells the table, the place in it and the fault.
+// The tables must have been loaded into `Table`.
 void checkQuestLines(const TellInTable& tell);

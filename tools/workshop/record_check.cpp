@@ -27,7 +27,7 @@ struct Member {
   std::string_view kind = {};  // as in FieldType
   bool needed = false;
   bool own = false, single = false, plain = false, filled = false;
-  std::set<std::string> seen = {};  // of a single one
+  std::set<std::string> seen = {};  // values so far, if `single` is true
   std::string with = {};
   double least = NAN, most = NAN;
 };
@@ -47,18 +47,18 @@ Members abilities() {
   return all;
 }
 
-// The members of the records at a place: those of the class that reads them, and those that are read by name. Of these,
-//   type!      stands in each record
-//   level=1:9  is a number, or a list of them, from 1 to 9
-//   id#        is the key of its row
-//   id*        is in no other row
-//   items+num  is nothing without num
+// The members that records at a place may have. They are the fields of the class in `reader`, and those in `members`:
+//   type!      is required
+//   level=1:9  is a number from 1 to 9, or a list of such numbers
+//   id#        equals the key of its row
+//   id*        is different in each row
+//   items+num  also requires num
 //   datas[]    is a list or an object
-//   week[0]    is a list of numbers, none of which is a text
+//   week[0]    is a list of numbers without quotes
 //   daily[1]   is a list or an object with at least one entry
-//   ...        others are columns, which the row's struct has, or open
+//   ...        other members are allowed: they are columns, which row_check.h checks, or can have any name
 struct Record {
-  const char *table, *path;  // one or several tables, or an empty text: in all of them. The last that fits counts
+  const char *table, *path;  // `table`: one or several, or "" for all. If several records match, the last counts
   const char* members;
   Members (*reader)() = nullptr;
 
@@ -71,7 +71,7 @@ constexpr auto UNIT = "type! level!=1: autoValue nicname ornaments", REWARD = "m
                    "open! img floatX floatY action actionPara condition passTask passStage hideBeforePass "
                    "darkBeforePass unpassMsg unpassStory";
 const Record RECORDS[] = {
-    // what stands in tables beside each other; in most of them only rows
+    // the top level of tables; most contain only rows
     {"", "", "datas[]!"},
     {"diary_info entangle_info game_config mine_info monster_setting pve_info setting stack_price team_info tjchannel",
      "", "..."},
@@ -92,7 +92,7 @@ const Record RECORDS[] = {
     {"npc_info", "", "datas[]! positionNpc[]!"},
     {"shop_info", "", "keShopList[] moneyShopList[] mustBeMoneyShopList[] removeShopList[]"},
     {"skin_info", "", "skins[]!"},
-    // what a reward in the short form gives; others have more specific ones
+    // contents of rewards in the short form; more specific records follow below
     {"", "**.items.*", PIECES},
     {"", "**.mons.*", "type! num!=1: mode=0:2"},
     // fights
@@ -110,7 +110,7 @@ const Record RECORDS[] = {
     {"", "**.controller.*", "id type! para!"},
     {"", "**.triggers.*", "id type! para! effects"},
     {"", "**.effects.*", "type! para!"},
-    // what keepers get and pay
+    // rewards and costs
     {"", "**.reward", REWARD, of<RewardVo>},
     {"", "**.weekReward.*", REWARD, of<RewardVo>},
     {"activity_info", "dailyGift.*", REWARD, of<RewardVo>},
@@ -137,7 +137,7 @@ const Record RECORDS[] = {
     {"room_info", "datas.*", "type# maxNum!=1: ..."},
     {"room_info", "datas.*.need.*", PIECES},
     {"room_info", "datas.*.voucherNeed.*", PIECES},
-    // species, skills and things
+    // species, skills and items
     {"monster_info", "datas.*",
      "type# name! element! star!=1:5 hp! atk! def! dex! spd_move! spd_atk! atk_dis! atk_type2! move_1! move_2! ..."},
     {"monster_info", "datas.*.move_1", "type! spd! dis! freq!"},
@@ -152,7 +152,7 @@ const Record RECORDS[] = {
     {"item_info", "datas.*.buildMaterial.*", MATERIAL},
     {"skin_info", "skins.*", "typeId# ..."},
     {"", "**.ability", "", abilities},
-    // places, and when they are open
+    // places and their conditions
     {"", "**.condition", "week[0]=0:6", of<ConditionVo>},
     {"task_info", "datas.*", "name! type!=1:5 steps! ..."},
     {"task_info", "datas.*.steps.*", "position! ..."},
@@ -207,13 +207,13 @@ const Record RECORDS[] = {
     {HOUSE, "giftCodes.*", REWARD, of<RewardVo>},
 };
 
-// Records whose parameters go by their kind. Whoever acts on a kind gives an example of them, none for what he doesn't
-// know; the others are read besides.
+// Records whose parameters depend on their kind. `example` returns an example of the parameters of a kind, or null if
+// the game doesn't know the kind. `besides` lists further parameters.
 struct Script {
   const char *table, *path, *kind, *para;
   Value (*example)(const std::string& kind);
   const char* besides;
-  bool all = false;  // those of the example are needed
+  bool all = false;  // all parameters of the example are required
 };
 template <class Type>
 Value exampleOf(const std::string& kind) {
@@ -285,17 +285,17 @@ std::string wrongValue(const std::string& name, Member& member, const Value& val
   return "";
 }
 
-// Those of a record come in one line: what is misspelt is lacking, too.
+// All errors of a record are reported in one line, because a misspelt member is usually also reported as missing.
 void addTo(std::string& faults, const std::string& what) { faults += (faults.empty() ? "" : "; ") + what; }
 
-// Whether this is a single record where there should be a list of them.
+// True if this is a single record where there should be a list of records.
 bool isOne(const Value& records, const Members& members) {
   return std::ranges::any_of(records.map()->rows(), [&](auto& row) { return members.contains(row.first); });
 }
 
-struct Unread {  // what a record has and nobody asks for
+struct Unread {  // members of a record that the game doesn't read
   std::vector<std::string> names;
-  bool meant = false;  // for something else, which the record lacks
+  bool meant = false;  // true if other members are missing: the unread ones are probably misspelt
 };
 
 Unread checkMembers(const Value& record, Members& members, const std::string& row, std::string& faults) {
@@ -304,8 +304,7 @@ Unread checkMembers(const Value& record, Members& members, const std::string& ro
     auto known = members.find(name);
     if (known == members.end()) known = members.find("...");
     if (known == members.end()) {
-      addTo(faults,
-            "nobody reads " + name + " here" + askFor(name, each(members, [](auto& one) { return one.first; })));
+      addTo(faults, "unknown member " + name + askFor(name, each(members, [](auto& one) { return one.first; })));
       unread.names.push_back(name);
     } else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty()) {
       addTo(faults, what);
@@ -326,24 +325,25 @@ Unread checkMembers(const Value& record, Members& members, const std::string& ro
   return unread;
 }
 
-// What the code asks for somewhere, it may have begun to read at another place, too.
+// Returns a hint if the names of unread members are in the code: the code may now read them at this place, too.
 std::string remedyFor(const Unread& unread, const LoneWords::Words& known) {
   auto asked = [&](const std::string& name) {
     auto words = LoneWords::in(name);
     return !words.empty() && std::ranges::includes(known, words);
   };
   bool read = !unread.meant && std::ranges::any_of(unread.names, asked);
-  return read ? "; if the code does, list it in tools/workshop/record_check.cpp" : "";
+  return read ? "; if the code reads it here, list it in tools/workshop/record_check.cpp" : "";
 }
 
-// A number, or that of a time of day: 900 for "9:00".
+// Returns a number. Times of day are converted: 900 for "9:00".
 double moment(const Value& value) {
   auto text = value.text();
   std::erase(text, ':');
   return Value(text).num();
 }
 
-// Of the two forms of a reward, the short one only counts without the long one, which defaults may give.
+// Rewards have a short form and a long one (`rewards`). If there is a long one, possibly from the defaults, the game
+// ignores the short form.
 void checkForm(const Value& reward, std::string& faults) {
   for (auto name : {"items", "mons"})
     if (!reward["rewards"].none() && !reward[name].list().empty())
@@ -351,7 +351,7 @@ void checkForm(const Value& reward, std::string& faults) {
                         R"("30001,1,3", "value": 1}]}])");
 }
 
-// The least of something is never above its most.
+// Checks that no minimum is above its maximum.
 void checkRanges(const Value& record, std::string& faults) {
   for (auto& [name, value] : record.map()->rows())
     for (auto [least, most] : {std::pair{"min", "max"}, {"Min", "Max"}, {"start", "end"}, {"from", "until"}}) {
@@ -407,7 +407,7 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
     auto found = std::find_if(records.rbegin(), records.rend(), [&](auto& one) { return leadsTo(one.first, place); });
     return found == records.rend() ? nullptr : &found->second;
   };
-  std::vector<std::string> nowhere;  // nothing below these places means anything
+  std::vector<std::string> nowhere;  // wrong places, below which nothing is checked
   eachAt(data, "**", [&](Value& at, const std::string& place) {
     if (!at.map() || std::ranges::any_of(nowhere, [&](auto& above) { return place.starts_with(above); })) return;
     std::string faults;

@@ -1,15 +1,15 @@
 #pragma once
-// Whether the records inside the rows of a table fit whoever reads them: fights, rewards, prices, goals, house rules.
-// What the game asks by name, it would miss without a word.
+// Checks the records inside the rows of tables: battles, rewards, prices, goals and house rules. The game reads their
+// members by name, and would ignore a misspelt one without an error.
 #include "workshop/lone_words.h"
 #include "workshop/tell.h"
 
-// Whether a path means this place: "**.rewards.*" may begin with two stars, and end with a "#" for a row's id.
+// True if a path such as "**.rewards.*" matches the place. "**" at the beginning matches any number of members, and "*"
+// one member. "#" at the end matches one, too, and stands for the id of the row.
 bool leadsTo(std::string_view path, std::string_view place);
 
-// What is wrong beside a table's rows, or nothing: they are gone, or one has slipped out of them.
+// Returns what is wrong at the top level of a table, or "". For example, a row may be outside of the list of rows.
 std::string outlineFault(const std::string& table, const Value& data);
 
-// Tells what nobody reads at its place, what is missing there, and numbers that can't be meant. `known` are the names
-// in the project's code.
+// Reports unknown members, missing ones, and numbers out of range. `known` contains the names in the project's code.
 void checkRecords(const std::string& table, const Value& data, const LoneWords::Words& known, const Tell& tell);

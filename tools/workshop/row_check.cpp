@@ -27,7 +27,7 @@ std::vector<std::string> rowFaults(const TableSource& source) {
   std::vector<std::string> faults;
   std::string file;
   Value table;
-  std::map<const Value*, std::string> places;  // in the table, once a fault asks for them
+  std::map<const Value*, std::string> places;  // in the table; filled at the first error
   recordListener = [&](const std::type_info&, const FieldMap& columns, const Value& row) {
     auto add = [&](const std::string& what) {
       if (places.empty()) eachAt(table, "**", [&](Value& value, auto& place) { places[&value] = " " + place; });
@@ -35,18 +35,18 @@ std::vector<std::string> rowFaults(const TableSource& source) {
     };
     if (row.none()) return;
     if (!row.map()) return add("this should be a row: " + row.json());
-    if (row.map() == table.map())  // of several rows, none need have what the code can do
+    if (row.map() == table.map())  // only a table of a single row must have all columns
       for (auto& column : columns.all)
         if (std::string name(column.name); !column.rare && !row.map()->find(name)) add("lacks " + name);
     for (auto& [name, value] : row.map()->rows()) {
       auto column = columns.find(name);
-      if (column && name == "team") continue;  // an exchange has one or a list of them
+      if (column && name == "team") continue;  // exchanges have one team or a list of teams
       auto what = column ? wrongKind(name, column->type->name, value)
                          : "there is no column " + name + askFor(name, each(columns.all, &Field::name));
       if (what.empty()) continue;
       add(what);
       if (column && lacksBrackets(column->type->name, value))
-        row.set(name, Value::List{value});  // as it is meant, or much would follow
+        row.set(name, Value::List{value});  // corrects the value, which would cause further errors
     }
   };
   Table::startUp([&](const std::string& id) {

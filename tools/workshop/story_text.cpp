@@ -11,8 +11,8 @@
 #include "runtime/core/utf8.h"
 
 namespace {
-// People are drawn 400 × 640 and stand with their lower edge behind the dialogue box; monsters stand on it. Tall phones
-// cut 74 off each side of the stage, so nobody reaches further out.
+// People are drawn with 400 × 640 pixels, and their lower edge is behind the dialogue box. Monsters stand on the box.
+// Tall phones cut 74 pixels off each side of the stage, so no figure is placed further out.
 struct Place {
   const char* layer;
   double x;
@@ -21,7 +21,7 @@ const std::map<std::string, Place> PLACES{
     {"left", {"chara1", 74}}, {"middle", {"chara2", 200}}, {"right", {"chara3", 326}}};
 constexpr double FIGURE_Y = 360, FIGURE_SCALE = 0.8, MONSTER_INSET = 24, DIMMED = 0.6;
 constexpr int MONSTER_WIDTH = 340, MONSTER_FLOOR = 600;
-// Grounds that are drawn for the stage; the others are 640 wide and are enlarged to fill it.
+// Backgrounds that have the size of the stage. The others are 640 pixels wide, and are enlarged to fill it.
 constexpr const char* FULL_GROUNDS[] = {"cg_", "bg_farm", "bg_rain", "bg_hideout"};
 constexpr double GROUND_SCALE = 1.125, GROUND_Y = -71;
 constexpr int COME_MS = 250, DIM_MS = 200, MUSIC_MS = 500, FIRST_TEXT_DELAY = 30;
@@ -39,7 +39,7 @@ std::string trimmed(const std::string& text) {
 class Reader {
  public:
   explicit Reader(StoryText& story) : story_(story) {
-    // Variables outlast a script, so each begins with the usual ones.
+    // Variables keep their values after a script, so each script begins by setting the usual ones.
     set("gn.dialogClickSkip", 1);
     set("gn.textDelay", FIRST_TEXT_DELAY);
   }
@@ -100,7 +100,7 @@ class Reader {
       }
   }
 
-  // As Chinese keyboards write them.
+  // Reports brackets and braces as Chinese keyboards write them.
   void seekWideSigns(const std::string& line) {
     for (std::string sign : {"｛", "［", "【l】", "【r】", "(gn."})
       if (auto at = line.find(sign); at != line.npos)
@@ -183,7 +183,7 @@ class Reader {
 
   void box(const char* tag) { add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", tag}}); }
 
-  // The box comes first: nothing is drawn below the ground.
+  // Shows the dialogue box first, because nothing is drawn below a raised background.
   void raise(double height, double time) {
     if (height > 0) box("[show]");
     add("moveLayer", {{"layer", "bg"}, {"y", ground_ - height}, {"transTime", time}});
@@ -216,12 +216,12 @@ class Reader {
                                  {"alpha", fresh ? 0 : 1}});
     if (monster) {
       para.set("box", Value::object({{"width", MONSTER_WIDTH}, {"height", MONSTER_FLOOR}}));
-      para.set("mirrow", where == "left" ? 1 : 0);  // they are drawn looking left
+      para.set("mirrow", where == "left" ? 1 : 0);  // monsters are drawn looking left
     }
     if (light->second != 1) para.set("bright", light->second);
     if (fresh) add("moveLayer", {{"layer", layer}, {"alpha", 1}, {"transTime", COME_MS}});
   }
-  // Takes its name along, or that would stand over an empty box until somebody speaks.
+  // Also removes the figure's name, which would otherwise stay above the empty box until the next line.
   void leave(const std::string& layer) {
     shown_.erase(layer);
     if (layer == speaker_) box("");
@@ -278,11 +278,11 @@ class Reader {
 
   void seekNote(const std::string& text) {
     auto note = text.find(" ;");
-    if (note != text.npos && !std::ispunct(uint8_t(text[note + 2])))  // but ;-)
+    if (note != text.npos && !std::ispunct(uint8_t(text[note + 2])))  // except ;-)
       fault("players would read \"" + text.substr(note + 1) + "\": a comment has a line of its own");
   }
 
-  // Its tags must be known, and each page must fit the box.
+  // Checks that a text has only known tags, and that each page fits the box.
   void measure(const std::u32string& text) {
     int lines = 1, length = 0;
     for (size_t at = 0; at < text.size(); ++at) {
@@ -297,7 +297,7 @@ class Reader {
       }
       if (text[at] == '=') return fault("the box can't show \"=\"");
       bool variable = text[at] == '{';
-      if (variable && (at = text.find('}', at)) == text.npos) return;  // which is told
+      if (variable && (at = text.find('}', at)) == text.npos) return;  // already reported
       length += variable ? VARIABLE_LENGTH : 1;
       if (length > LINE_LENGTH) ++lines, length -= LINE_LENGTH;
       if (lines > LINES) return fault("more than the three lines that the box holds");
@@ -308,9 +308,9 @@ class Reader {
   int number_ = 0;
   Value::List exps_, answers_;
   std::set<std::string> tags_, variables_;
-  double ground_ = 0;                    // where the ground lies when it isn't raised
-  std::map<std::string, double> shown_;  // how bright each figure is
-  std::string speaker_;                  // the layer of who spoke last
+  double ground_ = 0;                    // y of the background when it isn't raised
+  std::map<std::string, double> shown_;  // brightness of each figure on the stage
+  std::string speaker_;                  // layer of the last speaker
   std::vector<StoryText::Line> goals_;
 };
 }  // namespace

@@ -1,5 +1,5 @@
 #pragma once
-// A story as writers write it (docs/stories.md), turned into the commands of a script file.
+// Converts a story from the form in which writers write it (docs/stories.md) to the commands of a script file.
 #include "runtime/core/value.h"
 
 struct StoryText {
@@ -11,8 +11,8 @@ struct StoryText {
   };
   Value script;                // {"exps": […]}
   Value flags;                 // for its entry in the file list
-  std::vector<Line> pictures;  // names of the files that it needs, and where
+  std::vector<Line> pictures;  // names of the files that the story uses, with their lines
   std::vector<Line> sounds;
-  std::vector<Line> names;  // "set gn.textDelay", "{gn.myName}", "event gacha {…}": what it asks the game for
+  std::vector<Line> names;  // names that the game must know: "set gn.textDelay", "{gn.myName}", "event gacha {…}"
   std::vector<Line> faults;
 };

@@ -34,7 +34,7 @@
 #include "workshop/row_check.h"
 
 namespace {
-// Where rows lie that others name: "table path".
+// Places of rows to which others refer, as "table path".
 constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILLS = "monster_skill datas",
                STAGES = "stage_info datas", TASKS = "task_info datas", CITIES = "game_setting cityInfo",
                PEOPLE = "npc_info datas", ATTACKS = "monster_setting attack", MOVES = "monster_setting move",
@@ -46,9 +46,9 @@ constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILL
 constexpr auto STORIES = "FenLore/scripts/*.json";
 
 struct Reference {
-  const char *table, *path;  // an empty table: in all of them; "#" at the end: the row's id
-  const char* wanted;        // where its row lies, or a file with a star for the value
-  bool gives = false;        // players get it here, or it opens; all other references to items want to have it
+  const char *table, *path;  // an empty table means all tables; a path that ends with "#" means the row's id
+  const char* wanted;        // place of the row that is referred to, or a file, with a star for the value
+  bool gives = false;  // players get or unlock the row here; items with any other reference must have such a source
 };
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
@@ -157,7 +157,7 @@ constexpr Reference REFERENCES[] = {
     {"brickMon", "monster.*.ui", "brickMon monsterUI"},
     {"brickMon", "stages.*.*.type", "brickMon monster"},
     {"monster_info", "datas.*.voice", "data/snd/voice/*_hello1.mp3"},
-    {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // one drawing gives all pictures of a row
+    {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // one drawing creates all pictures of a species
     {"item_info", "datas.#", "data/img/item/item_*.png"},
     {"monster_skill", "datas.#", "data/img/skill/skill_*.png"},
     {"entangle_info", "entangleSkill.#", "data/img/eskill/e_*.png"},
@@ -202,7 +202,7 @@ constexpr Reference REFERENCES[] = {
     {"skin_info", "**.motouScripts.*", STORIES},
 };
 
-// Tables that only have what can stand in any of them: rewards, costs, teams, conditions, names.
+// Tables that only have references which can be in any table, such as those in rewards, costs, teams and conditions.
 constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_info", "explore_text", "farm_level",
                                   "game_config", "payGift_info", "pay_info",          "pve_bot",      "pve_info",
                                   "room_price",  "server_info",  "tjchannel"};
@@ -215,7 +215,7 @@ class Check {
       : source_(source), packed_(packed), known_(known), called_(called) {}
 
   std::vector<std::string> run() {
-    std::map<std::string, std::string> gone;  // all that names a table's rows would follow
+    std::map<std::string, std::string> gone;  // tables without rows: each reference to them would be another error
     for (auto& [id, table] : all())
       if (auto what = table.none() ? "can't be read" : outlineFault(id, table); !what.empty()) gone.emplace(id, what);
     for (auto& reference : REFERENCES) {
@@ -227,7 +227,7 @@ class Check {
     }
     for (auto& [id, what] : gone) add(id, "", what);
     if (!gone.empty()) return faults_;
-    faults_ = rowFaults([&](const std::string& id) { return table(id); });  // after this, Table holds them
+    faults_ = rowFaults([&](const std::string& id) { return table(id); });  // also loads the tables into Table
     for (auto& [id, table] : all()) {
       auto tell = [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); };
       checkFights(table, tell);
@@ -241,7 +241,7 @@ class Check {
     checkLevels("monster_level", Table::monster_level,
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
     checkQuests();
-    checkWays();  // before what may follow from it
+    checkWays();  // before checks whose errors may have the same cause
     auto tell = [&](auto& id, auto& place, auto& what) { add(id, place, what); };
     checkQuestLines(tell);
     checkPlot(tell);
@@ -257,10 +257,11 @@ class Check {
   }
 
  private:
-  // What the defaults say stands in all rows, and what is gone is missed everywhere.
+  // Shortens series of equal errors. They are common, because an error in the defaults affects all rows, and a missing
+  // row all references to it.
   std::vector<std::string> shortened() const {
     constexpr int SHOWN = 3;
-    std::map<std::string, std::pair<int, size_t>> alike;  // how often, and where the last one is told
+    std::map<std::string, std::pair<int, size_t>> alike;  // number of errors, and index in `told` of the last one
     std::vector<std::string> told;
     for (auto& fault : faults_) {
       auto& [times, last] = alike[fault.substr(std::min(fault.find(": "), fault.size()))];
@@ -307,9 +308,9 @@ class Check {
     return at->second;
   }
 
-  // In one walk, as there are tens of thousands of places.
+  // Goes through the table only once, because there are tens of thousands of places.
   void checkReferences(const std::string& id, const Value& table) {
-    std::unordered_map<std::string_view, std::vector<const Reference*>> byEnd;  // of their paths
+    std::unordered_map<std::string_view, std::vector<const Reference*>> byEnd;  // by the last part of their paths
     for (auto& reference : REFERENCES) {
       std::string_view path = reference.path, end = path.substr(path.rfind('.') + 1);
       if (!*reference.table || id == reference.table) byEnd[end == "#" ? "*" : end].push_back(&reference);
@@ -323,7 +324,8 @@ class Check {
       auto text = value.text();
       if (text.starts_with("data/"))
         for (auto& file : Paster::split(text)) need(file.text(), id, place);  // sounds come in variants
-      if (!packed_.empty() && text.starts_with("mov.") && !Art::has(text)) add(id, place, "nobody has drawn " + text);
+      if (!packed_.empty() && text.starts_with("mov.") && !Art::has(text))
+        add(id, place, "there is no drawing " + text);
     });
   }
 
@@ -339,7 +341,7 @@ class Check {
   void refer(const std::string& id, const std::string& place, std::string wanted, std::string rows,
              bool gives = false) {
     if (wanted.empty() || wanted == "0") return;
-    bool talks = wanted.starts_with("jb_");  // a monster, with pictures of its own
+    bool talks = wanted.starts_with("jb_");  // a monster as a character, which uses the monster's pictures
     if (auto star = rows.find('*'); star != rows.npos)
       return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
     if (talks) rows = MONSTERS, wanted.erase(0, 3);
@@ -354,16 +356,16 @@ class Check {
 
   void need(const std::string& file, const std::string& id, const std::string& place) {
     followed_.insert(id + ".json " + place);
-    bool sound = file.starts_with("data/snd/");  // of which a voice has several
+    bool sound = file.starts_with("data/snd/");  // a voice has several sounds, but is reported only once
     auto whole = sound ? file.substr(0, file.rfind('_')) : file;
     if (packed_.empty() || packed_.contains(file) || !missing_.insert(whole).second) return;
-    bool story = file.starts_with("FenLore/");  // which authors know as NAME.story
+    bool story = file.starts_with("FenLore/");  // authors know the file as NAME.story
     auto name = story ? std::filesystem::path(file).stem().string() + ".story" : called_ ? called_(file) : file;
     add(id, place, "there is no " + name);
   }
 
-  // Where quests and chats are played: what screens ask for when they open, and icons on the maps. A step may have
-  // none.
+  // Returns all places where quests and chats can be: screens that search for them when they open, and icons on the
+  // maps. Also contains "", because a step needs no place.
   std::set<std::string> places() {
     std::set<std::string> all{"", "farm", "stackGround", "gameroom"};
     for (auto& town : idsOf(CITIES))
@@ -381,7 +383,7 @@ class Check {
     return all;
   }
 
-  // Steps that nobody could hand in.
+  // Reports steps that players couldn't complete.
   void checkQuests() {
     const std::map<std::string, const char*> wanted{{TaskStatusType::GET_ITEM, ITEMS},
                                                     {TaskStatusType::GET_MONSTER, MONSTERS},
@@ -411,7 +413,7 @@ class Check {
     };
     for (auto step : {"datas.*.startStep.position", "datas.*.steps.*.position"}) only("task_info", step, known);
     only("npc_info", "positionNpc.*.position", known);
-    known.insert("city");  // any of them
+    known.insert("city");  // any town
     only("event_info", "*.*.storyPosition", known);
     eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
       auto& start = Table::task_info.get(offered).startStep;
@@ -439,10 +441,10 @@ class Check {
     }
   }
 
-  // What players get or reach only through something else.
+  // Reports items, stages, quests and achievements that players can't get or reach.
   void checkWays() {
     for (auto& [item, place] : wanted_)
-      if (!given_[ITEMS].contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
+      if (!given_[ITEMS].contains(item)) faults_.push_back(place + ": players can't get the item " + item);
     auto open = [&](const char* rows, const std::string& id, const std::string& what) {
       if (!given_[rows].contains(id)) add(tableOf(rows), "datas." + id, what);
     };
@@ -457,7 +459,7 @@ class Check {
         open(ACHIEVEMENTS, id, "nothing unlocks it: say \"unlock\": true, or name it in the next of one before it");
   }
 
-  // Whoever can be won talks, more and more warmly, and has its place in the library.
+  // Species that players can get need talks for five degrees of friendship, a place in the library, and a bond.
   void checkSpecies() {
     for (auto& [type, row] : Table::monster_info) {
       if (!given_[MONSTERS].contains(type)) continue;
@@ -475,8 +477,8 @@ class Check {
     for (auto& [id, skill] : Table::monster_skill) {
       if (!Makers<BaseSkill, int>::has(Value(id).whole()))
         add("monster_skill", "datas." + id, "the game can't do it yet: docs/battles.md tells how to write a skill");
-      std::string all;                            // its levels
-      std::map<std::string, std::string> having;  // those that have a number
+      std::string all;                            // all levels of the skill
+      std::map<std::string, std::string> having;  // the levels that have a parameter, by its name
       for (size_t at = 0; at < skill.levels.size(); ++at)
         if (auto para = skill.levels[at].para.map()) {
           auto level = " lv" + std::to_string(at + 1);
@@ -493,7 +495,7 @@ class Check {
   void checkHouseRules() {
     auto& rules = tables_[HOUSE_RULES];
     eachAt(rules, "giftCodes.*", [&](Value&, const std::string& place) {
-      constexpr size_t SHORTEST = 6;  // as the panel has it
+      constexpr size_t SHORTEST = 6;  // the minimum in the panel for gift codes
       auto code = place.substr(place.find('.') + 1);
       if (std::ranges::any_of(code, [](uint8_t c) { return std::islower(c) || std::isspace(c); }))
         add(HOUSE_RULES, place, "players can only type capital letters");
@@ -551,7 +553,7 @@ class Check {
             "no map shows it: it needs a flag in a drawing ui.WildStage… or a place in area_info");
   }
 
-  // The experience of the level after the last is read too.
+  // The game also reads the experience of the level after the last one.
   void checkLevels(const char* id, const Rows<int>& totals, int last) {
     for (int level = 1; level <= last + 1; ++level)
       if (!totals.has(level) || (level > 1 && totals.get(level) <= totals.get(level - 1)))
@@ -559,7 +561,8 @@ class Check {
   }
 
   void checkStages() {
-    constexpr size_t IN_A_LINE = 16;  // of the signboard: one or two characters on the next look like a mistake
+    // Characters per line of the signboard. One or two characters alone on the next line look wrong.
+    constexpr size_t IN_A_LINE = 16;
     for (auto& [id, stage] : Table::stage_info) {
       if (!stage.special && !(stage.level.has(1) && stage.level.has(2) && stage.level.has(3)))
         add("stage_info", "datas." + id + ".level", "must have 1, 2 and 3, as they open by themselves");
@@ -569,7 +572,7 @@ class Check {
     }
   }
 
-  // Where nothing above tells it; before all, since much may follow from a name.
+  // Reports misspelt names that no other check has found. They are listed first, because they may cause other errors.
   void checkNames() {
     LoneWords words(known_);
     for (auto& [id, table] : tables_) words.readTable(id, table);
@@ -597,11 +600,11 @@ class Check {
   const LoneWords::Words& known_;
   const Called& called_;
   std::set<std::string> missing_;
-  std::set<std::string> followed_;  // places whose word or keys are held against something
+  std::set<std::string> followed_;  // places whose word or keys another check compares with known names
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
-  std::map<std::string, std::set<std::string>> given_;  // ids, by where their rows lie
-  std::map<std::string, std::string> wanted_;           // items, and a place where
+  std::map<std::string, std::set<std::string>> given_;  // ids that players get or unlock, by the place of their rows
+  std::map<std::string, std::string> wanted_;           // items that something requires, and its place
   std::vector<std::string> faults_;
 };
 }  // namespace

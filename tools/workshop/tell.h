@@ -1,5 +1,5 @@
 #pragma once
-// Whom the checks of the tables tell what is wrong, and where.
+// Callbacks with which the checks of the tables report errors and their places.
 #include <functional>
 #include <string>
 

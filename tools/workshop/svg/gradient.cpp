@@ -2,7 +2,7 @@
 
 namespace {
 
-constexpr int MAX_LINKS = 8;  // a gradient may take what it lacks from another one
+constexpr int MAX_LINKS = 8;  // a gradient may refer to another one for attributes that it lacks
 
 pugi::xml_attribute attribute(pugi::xml_node gradient, const SvgFind& find, const char* name) {
   for (int i = 0; gradient && i < MAX_LINKS; ++i) {
@@ -51,7 +51,7 @@ Paint readGradient(pugi::xml_node node, const SvgFind& find, const Rect& box, ui
     result.from = {length("fx", result.to.x), length("fy", result.to.y)};
     result.radius = std::max(1e-6, length("r", 0.5));
     double away = std::hypot(result.from.x - result.to.x, result.from.y - result.to.y);
-    if (double most = result.radius * 0.99; away > most)  // a focus outside its circle moves to the edge
+    if (double most = result.radius * 0.99; away > most)  // a focus outside the circle is moved to its edge
       result.from = {result.to.x + (result.from.x - result.to.x) * most / away,
                      result.to.y + (result.from.y - result.to.y) * most / away};
   } else {

@@ -6,5 +6,5 @@
 
 using SvgFind = std::function<pugi::xml_node(pugi::xml_node from, std::string_view reference)>;
 
-// As a paint for a shape with this box. `color` stands for currentColor.
+// Converts a gradient to a paint for a shape with this box. `color` is the value of currentColor.
 Paint readGradient(pugi::xml_node gradient, const SvgFind& find, const Rect& box, uint32_t color, double opacity);

@@ -38,7 +38,7 @@ bool NumberList::done() {
 }
 
 namespace {
-// An elliptical arc as curves of at most a quarter turn.
+// Adds an elliptical arc as Bézier curves of at most a quarter turn each.
 void arc(Path& path, Point from, Point radius, double turn, bool large, bool sweep, Point to) {
   double rx = std::abs(radius.x), ry = std::abs(radius.y);
   if (from == to) return;
@@ -47,7 +47,7 @@ void arc(Path& path, Point from, Point radius, double turn, bool large, bool swe
     return;
   }
   double cosine = std::cos(turn * std::numbers::pi / 180), sine = std::sin(turn * std::numbers::pi / 180);
-  // Half the chord in the ellipse's own axes; radii that can't reach grow until they do.
+  // Half the chord, in the axes of the ellipse. If the radii are too small to reach both ends, they are enlarged.
   double dx = (from.x - to.x) / 2, dy = (from.y - to.y) / 2;
   double x = cosine * dx + sine * dy, y = cosine * dy - sine * dx;
   double reach = x * x / (rx * rx) + y * y / (ry * ry);
@@ -79,7 +79,7 @@ void arc(Path& path, Point from, Point radius, double turn, bool large, bool swe
   }
 }
 
-// Draws the commands of a path one after the other.
+// Adds the commands of a path one after the other.
 class PathReader {
  public:
   PathReader(std::string_view data, Path& path) : in_(data), path_(path) {}
@@ -100,7 +100,7 @@ class PathReader {
   }
 
  private:
-  // A command goes on for as long as numbers follow.
+  // A command is repeated as long as numbers follow.
   bool repeated(char kind, bool fromPen) {
     if (!in_.next(n_[0])) return false;
     bool first = true;
@@ -150,7 +150,7 @@ class PathReader {
     }
   }
 
-  bool rest(int count) {  // of the step's numbers
+  bool rest(int count) {  // reads the remaining numbers of a step
     for (int i = 1; i < count; ++i)
       if (!in_.next(n_[i])) return false;
     return true;
@@ -180,8 +180,8 @@ class PathReader {
 
   NumberList in_;
   Path& path_;
-  Point at_, start_, handle_;  // the pen, where this piece began, the last curve's second handle
-  Point from_;                 // what the step's numbers count from: the pen, after small letters
+  Point at_, start_, handle_;  // pen, start of the current subpath, second handle of the last curve
+  Point from_;                 // origin of the step's numbers: the pen for lower-case commands, otherwise 0,0
   char before_ = 0;            // the last command, in capitals
   double n_[6];
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The "d" of an SVG path.
+// Reads the attribute "d" of SVG paths.
 #include <string_view>
 
 #include "runtime/pixels/drawing.h"
@@ -10,7 +10,7 @@ class NumberList {
   explicit NumberList(std::string_view text) : text_(text) {}
   bool next(double& number);
   bool flag(bool& on);  // 0 or 1, the next digit may follow at once
-  char letter();        // 0 when a number or the end comes first
+  char letter();        // returns 0 if a number or the end comes next
   bool done();
 
  private:
@@ -18,5 +18,5 @@ class NumberList {
   std::string_view text_;
 };
 
-// Adds what it can read; false when something is wrong with the rest.
+// Adds the path up to the first error. Returns false if there is one.
 bool readPath(std::string_view data, Path& into);

@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 
 SvgSheets::SvgSheets(const std::string& folder) {
   if (folder.empty()) return;
-  std::set<fs::path> files;  // in the order of their names, whatever the disk says
+  std::set<fs::path> files;  // sorted by name, because the order on the disk can differ
   for (auto& entry : fs::recursive_directory_iterator(folder))
     if (entry.path().extension() == ".svg") files.insert(entry.path());
   for (auto& file : files) {
@@ -23,7 +23,7 @@ SvgSheets::SvgSheets(const std::string& folder) {
       if (!sheet) continue;
       for (auto other : parts_)
         for (auto& [id, part] : sheet->ids)
-          if (other->ids.contains(id)) fault(part, "the id \"" + id + "\" stands in " + other->file + ", too");
+          if (other->ids.contains(id)) fault(part, "the id \"" + id + "\" is already used in " + other->file);
       parts_.push_back(sheet);
       continue;
     }
@@ -31,7 +31,7 @@ SvgSheets::SvgSheets(const std::string& folder) {
     std::istringstream names(drawing.name + " " + open(drawing.file).attribute("names").value());
     for (std::string name; names >> name;) {
       auto [at, fresh] = drawings_.emplace(name, drawing);
-      if (!fresh) logLine(drawing.file + ": the class", name, "is drawn in", at->second.file, "too");
+      if (!fresh) logLine(drawing.file + ": the class", name, "already has the drawing", at->second.file);
     }
   }
 }
@@ -53,7 +53,7 @@ pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
   if (!sheet.parsed) faultOfForm(sheet);
   index(sheet, sheet.xml, 0);
   sheets_[sheet.xml] = std::move(fresh);
-  return sheet.xml.child("svg");  // as far as it could be read
+  return sheet.xml.child("svg");  // after an error, the part before it
 }
 
 void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {
@@ -62,7 +62,8 @@ void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {
       fault(sheet, size_t(std::max<ptrdiff_t>(0, child.offset_debug())), what);
     };
     if (auto id = child.attribute("id"); id && !sheet.ids.emplace(id.value(), child).second)
-      tell("the id \"" + std::string(id.value()) + "\" is there twice: editors rename it; say name=\"…\" instead");
+      tell("the id \"" + std::string(id.value()) +
+           "\" appears twice: drawing programs rename it; use name=\"…\" instead");
     if (std::string_view(child.name()) == "style")
       tell("style sheets aren't read: export with presentation attributes");
     if (depth < 200) index(sheet, child, depth + 1);
@@ -83,7 +84,7 @@ pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, 
   if (reference.find('#') == reference.npos) return {};
   auto found = lookUp(from, idIn(reference), drawing);
   if (found) return found;
-  // It may lie in what couldn't be read: then that is the one fault.
+  // If a file has a syntax error, reports only that: the id may be in the part that couldn't be read.
   auto broken = std::ranges::find_if(parts_, [](auto sheet) { return !sheet->parsed; });
   auto own = sheetOf(from), user = sheetOf(drawing);
   auto what = "nothing has the id \"" + std::string(idIn(reference)) + '"';
@@ -92,7 +93,7 @@ pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, 
   else if (broken != parts_.end())
     faultOfForm(**broken);
   else if (own && user && own != user)
-    fault(drawing, what + ", for which " + own->file + " asks");
+    fault(drawing, what + ", to which " + own->file + " refers");
   else
     fault(from, what);
   return {};
@@ -127,7 +128,7 @@ const SvgSheets::Summary& SvgSheets::summary(pugi::xml_node node) {
 }
 
 std::string SvgSheets::fingerprint(pugi::xml_node drawing) {
-  // Entered before it is known, which ends the search when classes hold each other.
+  // Adds an empty entry first, which ends the recursion if classes contain each other.
   if (auto [known, fresh] = fingerprints_.try_emplace(drawing); !fresh) return known->second;
   std::string all;
   std::set<pugi::xml_node> seen{drawing};

@@ -1,5 +1,5 @@
 #pragma once
-// The files behind art classes: what they hold by id, and what is wrong with them.
+// The SVG files of art classes: finds elements by their ids, and reports errors.
 #include <map>
 #include <memory>
 #include <pugixml.hpp>
@@ -13,19 +13,19 @@ class SvgSheets {
 
   struct Drawing {
     std::string file, folder;  // the folder inside the root; its first part is the package
-    std::string name;          // its own; names="…" on its root gives it more
+    std::string name;          // the file's name; names="…" on the root adds further ones
   };
   // Classes by name.
   const std::map<std::string, Drawing>& drawings() const { return drawings_; }
 
-  std::vector<std::string> parts(const std::string& sheet) const;  // ids of shapes and groups in its defs
+  std::vector<std::string> parts(const std::string& sheet) const;  // ids of shapes and groups in the sheet's defs
 
-  pugi::xml_node open(const std::string& file);                   // its svg element
-  pugi::xml_node add(const std::string& file, std::string text);  // the same from a text
-  // "#id" or "url(#id)": first in the drawing that is being read, so that it can replace what its parts are made of;
-  // then in the file that asks, then among all parts. A miss is a fault.
+  pugi::xml_node open(const std::string& file);                   // returns the svg element
+  pugi::xml_node add(const std::string& file, std::string text);  // the same for a text; `file` is used in errors
+  // Finds "#id" or "url(#id)", or reports an error. Searches first in `drawing`, which is being read, so that it can
+  // replace elements of the parts that it uses. Then searches in the file of `from`, and then in all parts.
   pugi::xml_node find(pugi::xml_node from, std::string_view reference, pugi::xml_node drawing = {});
-  // Another one when the drawing changes, or any part or class that it uses.
+  // Returns a digest that changes with the drawing, and with any part or class that it uses.
   std::string fingerprint(pugi::xml_node drawing);
   void forgetFaults() { faults_.clear(); }
   void fault(pugi::xml_node node, const std::string& what);  // logged once, with file and line
@@ -38,7 +38,7 @@ class SvgSheets {
     pugi::xml_parse_result parsed;
     std::map<std::string, pugi::xml_node, std::less<>> ids;
   };
-  struct Summary {  // of an element with all that it holds
+  struct Summary {  // of an element with its content
     std::string digest;
     std::set<std::string> references;
   };
@@ -50,10 +50,10 @@ class SvgSheets {
   Sheet* sheetOf(pugi::xml_node node);
 
   std::map<std::string, Drawing> drawings_;
-  std::map<pugi::xml_node, std::unique_ptr<Sheet>> sheets_;  // by their documents
-  std::map<std::string, pugi::xml_node> roots_;              // by their files
+  std::map<pugi::xml_node, std::unique_ptr<Sheet>> sheets_;  // by document
+  std::map<std::string, pugi::xml_node> roots_;              // by file
   std::map<pugi::xml_node, Summary> summaries_;
   std::map<pugi::xml_node, std::string> fingerprints_;
-  std::vector<Sheet*> parts_;  // what every drawing may refer to
+  std::vector<Sheet*> parts_;  // the files in parts/, to which every drawing may refer
   std::set<std::string> faults_;
 };

@@ -17,7 +17,7 @@ bool inPixels(std::string_view length) {
 
 const char* svgRemedy(std::string_view name, std::string_view value) {
   struct Unknown {
-    std::string_view name, plain;  // the value that changes nothing
+    std::string_view name, plain;  // `plain`: value without an effect
     const char* remedy;
   };
   constexpr auto PATHS = "convert it to paths", GRADIENT = "draw soft edges with a gradient",

@@ -1,5 +1,5 @@
 #pragma once
-// What SVG groups hand down to what they hold: colours, lines, type.
+// Properties that SVG elements inherit from their groups: colours, lines and fonts.
 #include <functional>
 #include <pugixml.hpp>
 #include <string>
@@ -9,11 +9,12 @@
 #include "runtime/pixels/drawing.h"
 
 struct SvgColour {
-  enum Kind : uint8_t { NONE, RGB, CURRENT, GRADIENT } kind = NONE;  // CURRENT: the "color" in force where it is used
+  enum Kind : uint8_t { NONE, RGB, CURRENT, GRADIENT } kind = NONE;  // CURRENT: currentColor
   uint32_t rgb = 0;
   double opacity = 1;
   pugi::xml_node gradient{};
-  // "#f80", "#ff8800", "rgb(…)", a common name, "none", "currentColor". Anything else changes nothing.
+  // Reads "#f80", "#ff8800", "rgb(…)", a common name, "none" or "currentColor". Returns false for anything else, and
+  // keeps the old colour.
   bool read(std::string_view text);
 };
 
@@ -29,14 +30,14 @@ struct SvgStyle {
   bool bold = false;
   enum Anchor : uint8_t { START, MIDDLE, END } anchor = START;
 
-  bool writesLike(const SvgStyle& other) const {  // in letters
+  bool writesLike(const SvgStyle& other) const {  // true if texts look the same with both styles
     return fontSize == other.fontSize && bold == other.bold && letterSpacing == other.letterSpacing &&
            fill.kind == other.fill.kind && fill.rgb == other.fill.rgb && stroke.kind == other.stroke.kind &&
            stroke.rgb == other.stroke.rgb && strokeWidth == other.strokeWidth;
   }
 
-  // Takes one attribute, or one property of a "style". `find` gives the gradient of a reference.
-  // False when the value makes no sense; names that say nothing about the look are taken too.
+  // Sets one attribute, or one property of a "style". `find` returns the gradient of a reference. Returns false if the
+  // value is invalid. Ignores names that don't affect the look.
   template <class Find>
   bool take(std::string_view name, std::string_view value, Find&& find) {
     if (value == "inherit") return true;
@@ -55,14 +56,15 @@ struct SvgStyle {
   bool takePlain(std::string_view name, std::string_view value);
 };
 
-// Hands over each attribute, and each property of a "style", with its value.
+// Calls take(name, value) for each attribute and for each property of the attribute "style".
 void eachSvgProperty(pugi::xml_node node, const std::function<void(std::string_view, std::string_view)>& take);
-std::string_view svgReference(pugi::xml_node node);  // its href
+std::string_view svgReference(pugi::xml_node node);  // value of its href
 
-// "translate(3 4) rotate(30)" and the like. False when something in it can't be read.
+// Reads texts such as "translate(3 4) rotate(30)". Returns false if there is an error.
 bool readTransform(std::string_view text, Matrix& into);
-double readLength(std::string_view text, double otherwise, double whole = 1);  // "12", "12px", "50%" of the whole
-bool inPixels(std::string_view length);                                        // has no unit, or "px"
+double readLength(std::string_view text, double otherwise, double whole = 1);  // "12", "12px", or "50%" of `whole`
+bool inPixels(std::string_view length);                                        // true without a unit, or with "px"
 
-// What to do about a property that the reader doesn't know and that would show. None for all others.
+// Returns what authors should do instead if the reader doesn't support a property that affects the look. Returns null
+// for all other properties.
 const char* svgRemedy(std::string_view name, std::string_view value);

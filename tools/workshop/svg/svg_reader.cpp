@@ -16,7 +16,7 @@ namespace {
 constexpr int MAX_DEPTH = 60, MAX_ELEMENTS = 60'000;
 constexpr double MAX_SIZE = 8192;  // of a drawing, in design pixels
 
-// A class drawn larger or smaller than it is: corners keep their size, the middle stretches.
+// Draws a class in another size: the corners keep their size, and the middle is stretched.
 struct Grown {
   Rect box;
   Stretch x, y;  // from the box's corner
@@ -28,13 +28,14 @@ struct Grown {
 };
 
 struct Context {  // what an element inherits
-  Matrix matrix;  // to the space of the clip that is being made
+  Matrix matrix;  // to the coordinates of the clip that is being built
   SvgStyle style;
-  bool part = false;  // reached through a reference: ids aren't names
+  bool part = false;  // true inside a referenced part, where ids aren't names
   int depth = 0;
   const Grown* stretch = nullptr;
-  Matrix drawn, placed;                  // from the clip's space to that of the stretched class, before and after
-  Matrix place(const Matrix& m) const {  // of a child, after stretching
+  // From the coordinates of the clip to those of the stretched class, before and after stretching.
+  Matrix drawn, placed;
+  Matrix place(const Matrix& m) const {  // returns the matrix of a child after stretching
     if (!stretch) return m;
     Matrix total = drawn * m;
     Point origin = (*stretch)({total.tx, total.ty});
@@ -44,9 +45,9 @@ struct Context {  // what an element inherits
   }
 };
 
-struct Builder {  // a clip in the making
+struct Builder {  // builds a clip
   ArtClass art;
-  std::shared_ptr<Drawing> run;  // neighbouring shapes, not yet a child
+  std::shared_ptr<Drawing> run;  // neighbouring shapes, which flush() turns into one child
 
   void add(Outline outline) {
     if (!run) run = std::make_shared<Drawing>();
@@ -72,14 +73,14 @@ struct SvgReader::Work {
   SvgSheets sheets;
   std::map<std::string, Ref<const ArtClass>> done;
   std::set<std::string> reading;
-  pugi::xml_node latest;   // the root of what readText() read last
-  pugi::xml_node drawing;  // the root of the class in hand
-  int elements = 0;        // read for it
+  pugi::xml_node latest;   // root of the last text that readText() has read
+  pugi::xml_node drawing;  // root of the class that is being read
+  int elements = 0;        // number of elements read for this class
 
   pugi::xml_node find(pugi::xml_node from, std::string_view reference) { return sheets.find(from, reference, drawing); }
   void fault(pugi::xml_node node, const std::string& what) { sheets.fault(node, what); }
 
-  // Editors give every element an id of its kind and a number: "g12", "use39-6", "layer1". Those are no names.
+  // True for ids that drawing programs create from an element's type and a number: "g12", "use39-6". They aren't names.
   static bool madeUp(std::string_view id) {
     auto digits = id.find_first_of("0123456789");
     if (digits == 0 || digits == id.npos || id.find_first_not_of("0123456789-", digits) != id.npos) return false;
@@ -192,12 +193,12 @@ struct SvgReader::Work {
     result->wraps = result->height > style.fontSize * 2;
     result->input = node.attribute("input").as_bool();
     double begin = style.anchor == SvgStyle::MIDDLE ? 0.5 : style.anchor == SvgStyle::END ? 1 : 0;
-    if (c.stretch && result->width > 0) {  // both ends move with what is below them
+    if (c.stretch && result->width > 0) {  // stretches the text's box with its surroundings
       Matrix there = c.drawn * c.matrix, back = there.inverse();
       double left = at.x - begin * result->width;
       Point l = back * (*c.stretch)(there * Point{left, at.y});
       Point r = back * (*c.stretch)(there * Point{left + result->width, at.y});
-      result->width = r.x - l.x;  // its anchor is moved below
+      result->width = r.x - l.x;  // the anchor is moved by place() below
     }
     ArtChild child;
     child.matrix = c.place(c.matrix * Matrix{1, 0, 0, 1, at.x, at.y});
@@ -205,12 +206,13 @@ struct SvgReader::Work {
     to.flush();
     to.art.children.push_back(std::move(child));
   }
-  // Each tspan that moves down begins a line. The first says how all of it looks, unless letters stand before it.
+  // Collects the text of an element. Each tspan that moves down begins a new line. If there is no text before the first
+  // tspan, its style is used for the whole text.
   void collect(pugi::xml_node node, SvgStyle& style, double& line, std::string& into) {
     for (auto child : node.children()) {
       if (child.type() == pugi::node_element) {
         if (std::string_view(child.name()) != "tspan") {
-          fault(child, "<" + std::string(child.name()) + "> isn't understood: convert the text to paths");
+          fault(child, "<" + std::string(child.name()) + "> isn't supported: convert the text to paths");
           continue;
         }
         double y = length(child, "y", line);
@@ -285,11 +287,11 @@ struct SvgReader::Work {
       bool clipped = node.attribute("clip-path");
       if (!clipped && opacity >= 1) return content(node, reference, c, to);
       Builder inner;
-      inner.art.labels = to.art.labels;  // frames below still mean the same timeline
+      inner.art.labels = to.art.labels;  // frames inside refer to the same timeline
       content(node, reference, c, inner);
       inner.flush();
       if (!clipped || cut(node, c.matrix, inner)) return merge(inner, opacity, to);
-      // More than a drawing: it becomes a child with a mask.
+      // The group contains more than a drawing, so it becomes a child with a mask.
     }
     Matrix place = above.place(c.matrix);
     c.drawn = above.drawn * c.matrix;
@@ -298,7 +300,7 @@ struct SvgReader::Work {
     addChild(node, reference, c, place, std::move(child), opacity, to);
   }
 
-  // What it says of its own look. False when it isn't displayed.
+  // Reads the attributes that affect an element's look. Returns false if the element isn't displayed.
   bool readLook(pugi::xml_node node, SvgStyle& style, Matrix& own, double& opacity) {
     bool shown = true;
     eachSvgProperty(node, [&](std::string_view name, std::string_view value) {
@@ -312,7 +314,7 @@ struct SvgReader::Work {
       else
         good = style.take(name, value, [&](std::string_view reference) { return find(node, reference); });
       if (!good) fault(node, "can't read " + std::string(name) + "=\"" + std::string(value) + "\"");
-      if (auto remedy = svgRemedy(name, value)) fault(node, std::string(name) + " isn't understood: " + remedy);
+      if (auto remedy = svgRemedy(name, value)) fault(node, std::string(name) + " isn't supported: " + remedy);
     });
     if (std::string_view(node.name()) == "use")
       own = own *
@@ -320,7 +322,7 @@ struct SvgReader::Work {
     return shown;
   }
 
-  // What code or the timeline around it knows it by.
+  // Reads the element's name, and when and how the timeline shows it.
   ArtChild readChild(pugi::xml_node node, bool idIsName, const std::vector<FrameLabel>& labels) {
     ArtChild child;
     child.name = nameOf(node, idIsName);
@@ -335,7 +337,7 @@ struct SvgReader::Work {
     return isGroup(node.name()) && (node.attribute("length") || node.attribute("labels") || node.attribute("signals"));
   }
 
-  // An element that can't go into the drawing around it.
+  // Adds an element as a separate child, because it can't be part of the drawing around it.
   void addChild(pugi::xml_node node, std::string_view reference, Context& c, const Matrix& place, ArtChild child,
                 double opacity, Builder& to) {
     bool group = isGroup(node.name()), sliced = node.attribute("slice");
@@ -344,7 +346,7 @@ struct SvgReader::Work {
     content(node, reference, c, inner);
     inner.flush();
     bool masked = node.attribute("clip-path") && !cut(node, {}, inner);
-    // One thing alone is the child itself; a group with a name stays a container, since code may add to it.
+    // A single child replaces its group, unless the group has a name: code may then add children to the group.
     bool container = group || reference.starts_with('#');
     if (inner.art.children.size() == 1 && plain(inner.art.children[0]) && !hasTimeline(node) &&
         (!container || child.name.empty() || sliced)) {
@@ -384,7 +386,8 @@ struct SvgReader::Work {
     return mask;
   }
 
-  // Adds what a translucent or copied group holds. Drawings go into the one around them, as a single sheet of glass.
+  // Adds the content of a translucent or copied group. If possible, drawings become part of the surrounding drawing. A
+  // translucent drawing is blended as a whole, so that its shapes don't show through each other.
   static void merge(Builder& inner, double opacity, Builder& to) {
     auto& children = inner.art.children;
     bool alone = children.size() == 1;
@@ -438,7 +441,7 @@ struct SvgReader::Work {
     return all;
   }
 
-  // Cuts a drawing to the clip-path of its element. False when there is more than a drawing.
+  // Cuts a drawing to the clip-path of its element. Returns false if the element contains more than a drawing.
   bool cut(pugi::xml_node node, const Matrix& matrix, Builder& inner) {
     auto& children = inner.art.children;
     if (children.size() != 1 || !plain(children[0]) || !children[0].drawing) return children.empty();
@@ -448,7 +451,8 @@ struct SvgReader::Work {
     return true;
   }
 
-  // "20", "20 10" or "20 10 20 10": how far the grid lies inside the left, top, right and bottom edges.
+  // Reads the attribute "slice". "20", "20 10" or "20 10 20 10" mean the distances between the grid and the edges, in
+  // the order left, top, right, bottom.
   Rect grid(pugi::xml_node node, const Rect& box) {
     double n[4];
     int count = 0;
@@ -465,7 +469,7 @@ struct SvgReader::Work {
     return r;
   }
 
-  // What is inside an element, its own transform and timeline aside.
+  // Reads the content of an element, but not its own transform and timeline.
   void content(pugi::xml_node node, std::string_view reference, Context& c, Builder& to) {
     std::string_view kind = node.name();
     if (isGroup(kind)) {
@@ -473,7 +477,7 @@ struct SvgReader::Work {
       for (auto child : node.children()) {
         if (kind == "switch" && (child.type() != pugi::node_element || child.attribute("requiredExtensions"))) continue;
         element(child, c, to);
-        if (kind == "switch") break;  // the others are for programs that don't know the first
+        if (kind == "switch") break;  // the others are for programs that don't support the first
       }
     } else if (kind == "text") {
       text(node, c, to);
@@ -487,7 +491,7 @@ struct SvgReader::Work {
     } else if (Path path; readShape(node, path)) {
       shape(c, std::move(path), to);
     } else {
-      fault(node, "<" + std::string(kind) + "> isn't understood");
+      fault(node, "<" + std::string(kind) + "> isn't supported");
     }
   }
 
@@ -520,8 +524,9 @@ struct SvgReader::Work {
     to.art.children.push_back(std::move(child));
   }
 
-  // Copies a class in which nothing moves and nothing has a name that code could ask for, or what shows on the frame
-  // where it is to stand: such a picture goes into the drawing around it. False when there is more to it.
+  // Copies a class as a still picture, which can then become part of the surrounding drawing. This is possible if
+  // nothing in it moves and no child has a name, by which code could access it. If the class is stopped at a frame
+  // (`start`), copies what this frame shows. Returns false if it isn't possible.
   static bool copyStill(const ArtClass& art, const ArtChild& as, Builder& to) {
     bool frozen = !as.start.empty();
     if (!frozen && (art.frames > 1 || !art.marks.empty())) return false;

@@ -1,6 +1,6 @@
 #pragma once
-// Reads art classes from SVG drawings; content/art/README.md describes what it understands. Faults are logged with file
-// and line, and what is sound around them is used.
+// Reads art classes from SVG drawings. content/art/README.md describes what is supported. Errors are logged with file
+// and line, and the rest of the drawing is used.
 #include <memory>
 #include <string>
 #include <vector>
@@ -9,24 +9,25 @@
 
 class SvgReader {
  public:
-  // The folder holds packages: folders of drawings named after their classes. What lies in "parts" can be used by id
-  // everywhere.
+  // The folder contains a folder for each package, with drawings that are named after their classes. Elements of the
+  // files in "parts" can be used by their ids everywhere.
   explicit SvgReader(const std::string& folder = {});
   ~SvgReader();
   SvgReader(const SvgReader&) = delete;
 
   std::vector<std::string> packages() const;
-  // Of a package, of a folder in it, or with "" of all. Some classes have several names; `all` gives every one.
+  // Returns the classes of a package or of a folder in it, or with "" all classes. Some classes have several names.
+  // They are included if `all` is true.
   std::vector<std::string> classes(const std::string& folder, bool all = false) const;
-  std::string attribute(const std::string& className, const char* name) const;  // of the drawing's root
-  std::string rootAttribute(const char* name) const;                            // of what readText() read last
+  std::string attribute(const std::string& className, const char* name) const;  // attribute of the drawing's root
+  std::string rootAttribute(const char* name) const;  // the same for the last text that readText() has read
   std::string file(const std::string& className) const;
   std::vector<std::string> parts(const std::string& sheet) const;  // the ids that a file in "parts" defines
-  Ref<const ArtClass> read(const std::string& className);          // none when there is no such drawing
+  Ref<const ArtClass> read(const std::string& className);          // null if there is no such drawing
   Ref<const ArtClass> readText(const std::string& svg, const std::string& className);
-  int faults() const;  // logged so far
-  void forget();       // what it has read and logged
-  // Of the drawing in a file: another one when it changes, or any part or class that it uses.
+  int faults() const;  // number of errors logged so far
+  void forget();       // forgets all classes and errors, so that errors are logged again
+  // Returns a digest that changes with the drawing in a file, and with any part or class that it uses.
   std::string fingerprint(const std::string& file) const;
 
  private:
@@ -34,5 +35,5 @@ class SvgReader {
   std::unique_ptr<Work> work_;
 };
 
-// Makes the drawings of a folder an art package, each read when it is first asked for: for working on them.
+// For development: uses a folder of drawings as an art package without packing it. Each drawing is read when needed.
 void loadArtFolder(const std::string& packageId, const std::string& folder);

@@ -1,5 +1,5 @@
 #pragma once
-// The attributes of our own that bring drawings to life: frames, motion, labels, signals.
+// Attributes that this project adds to SVG for animations: frames, motion, labels, signals and stops.
 #include <string_view>
 
 #include "runtime/display/art_class.h"
@@ -8,11 +8,12 @@ std::vector<std::string_view> splitWords(std::string_view text, std::string_view
 
 constexpr int MAX_FRAMES = 3600;
 
-// frames="1-3 7": where an element shows. Labels of the clip count, and a button's states: "normal hover".
+// frames="1-3 7": when an element is visible. Also accepts labels of the clip and states of a button: "normal hover".
 bool readSpans(std::string_view text, const std::vector<FrameLabel>& labels, std::vector<ArtChild::Span>& into);
-// motion="1 scale(.2) alpha(0); 6 scale(1) alpha(1) out; 20 rotate(90)": what a key doesn't name stays as it was.
+// motion="1 scale(.2) alpha(0); 6 scale(1) alpha(1) out; 20 rotate(90)": keyframes. Values that a keyframe doesn't
+// contain are those of the previous one.
 bool readKeys(std::string_view text, std::vector<ArtKey>& into);
 // labels="1:stand 12:walk", signals="30:hit", stops="12".
 bool readMarks(std::string_view text, std::vector<FrameLabel>& into);
-// How long the clip is, from what is on it.
+// Returns the last frame to which the clip's content refers.
 int countFrames(const ArtClass& clip);

@@ -14,7 +14,7 @@ using synth::Track;
 
 namespace {
 
-// "C4" is 60, "F#3" 54; −1: no note.
+// Returns the MIDI number of a note: 60 for "C4", 54 for "F#3". Returns -1 if the name is invalid.
 int noteNumber(const std::string& name) {
   static const std::map<char, int> letters{{'C', 0}, {'D', 2}, {'E', 4}, {'F', 5}, {'G', 7}, {'A', 9}, {'B', 11}};
   auto letter = name.empty() ? letters.end() : letters.find(name[0]);
@@ -25,7 +25,7 @@ int noteNumber(const std::string& name) {
   if (at + 1 != name.size() || name[at] < '0' || name[at] > '9') return -1;
   return 12 * (name[at] - '0' + 1) + letter->second + half;
 }
-constexpr double HIGHEST = 0.8;  // sample; coding adds a little
+constexpr double HIGHEST = 0.8;  // highest sample; encoding can raise it a little
 
 double hertz(double note) { return 440 * std::exp2((note - 69) / 12); }
 
@@ -55,10 +55,10 @@ void setLength(Layer& note, double sustained) {
 }
 
 struct Chord {
-  int root = 0;  // from C
+  int root = 0;  // semitones above C
   std::vector<int> tones;
 };
-Chord chordOf(const std::string& name) {  // without tones: there is no such chord
+Chord chordOf(const std::string& name) {  // returns no tones if there is no such chord
   static const std::map<std::string, std::vector<int>> kinds{
       {"", {0, 4, 7}},     {"m", {0, 3, 7}},        {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
       {"6", {0, 4, 7, 9}}, {"m6", {0, 3, 7, 9}},    {"sus2", {0, 2, 7}},  {"maj7", {0, 4, 7, 11}},
@@ -69,7 +69,8 @@ Chord chordOf(const std::string& name) {  // without tones: there is no such cho
   return root < 0 || kind == kinds.end() ? Chord() : Chord{root % 12, kind->second};
 }
 
-// Between −1 and 1, the same for the same note in each build: nobody plays like a clock.
+// Returns a small irregularity for a note, so that music sounds as if played by a person. It is between -1 and 1, and
+// always the same for the same note, so that each build creates the same files.
 double touch(size_t note) { return double(uint32_t(note) * 2654435761u >> 16) / 32768 - 1; }
 
 }  // namespace
@@ -84,7 +85,7 @@ void SoundBook::fault(const Line& line, const std::string& text) {
 void SoundBook::read(const std::string& text, const std::string& fileName) {
   std::istringstream in(text);
   Chapter* chapter = nullptr;
-  bool lost = false;  // what follows belongs to no sound, which is told once
+  bool lost = false;  // true if the lines belong to no sound; reported only once
   std::string row;
   for (int count = 1; std::getline(in, row); ++count) {
     Line line{fileName + ":" + std::to_string(count), {}, {}};
@@ -112,7 +113,7 @@ void SoundBook::read(const std::string& text, const std::string& fileName) {
       continue;
     }
     auto& all = kind == "instrument" ? instrumentTexts_ : chapters_;
-    if (all.count(line.words[1])) fault(line, line.words[1] + " is there already");
+    if (all.count(line.words[1])) fault(line, line.words[1] + " is already defined");
     chapter = &(all[line.words[1]] = {line, {}, row});
     lost = false;
   }
@@ -125,7 +126,7 @@ std::vector<std::string> SoundBook::paths() const {
 }
 
 std::string SoundBook::digest(const std::string& path) const {
-  constexpr auto MAKER = "3";  // another one when the same text sounds different
+  constexpr auto MAKER = "3";  // increase this if a change of the code makes the same text sound different
   std::string all = MAKER + chapters_.at(path).text;
   for (auto& [name, chapter] : instrumentTexts_) all += name + chapter.text;
   return std::to_string(std::hash<std::string>()(all));
@@ -135,7 +136,7 @@ double SoundBook::number(const Line& line, const std::string& option, const std:
   char* end;
   double value = std::strtod(text.c_str(), &end);
   if (!text.empty() && *end == 0 && std::isfinite(value)) return value;
-  fault(line, option + " wants a number, not \"" + text + "\"");
+  fault(line, option + " must be a number, not \"" + text + "\"");
   return 0;
 }
 double SoundBook::number(const Line& line, const std::string& option, double otherwise) {
@@ -175,7 +176,7 @@ Layer SoundBook::layer(const Line& line, std::initializer_list<const char*> othe
       layer.*p->second.first = number(line, name, parts[0]);
       if (parts.size() > 1) layer.*p->second.second = number(line, name, parts[1]);
     } else if (std::none_of(others.begin(), others.end(), [&name = name](auto other) { return name == other; })) {
-      fault(line, "nothing here is called " + name);
+      fault(line, "unknown option " + name);
     }
   }
   return layer;
@@ -205,14 +206,14 @@ void SoundBook::play(Notes& into, const Notes& instrument, const Layer& note) {
     one.at += note.at;
     one.volume *= note.volume;
     one.pan = std::clamp(one.pan + note.pan, -1.0, 1.0);
-    if (one.pitch.from <= 0)  // a drum has its own
+    if (one.pitch.from <= 0)  // drums have their own pitch
       one.pitch = {note.pitch.from * one.ratio, note.pitch.to * one.ratio * std::exp2((one.slide + note.slide) / 12)};
     setLength(one, note.length);
     into.push_back(one);
   }
 }
 
-// A wave or an instrument, and pitches that follow one another.
+// Reads a line of a sound: a wave or an instrument, and optionally a sequence of pitches.
 void SoundBook::sound(Notes& into, const Line& line) {
   Layer note = layer(line, {"every", "times", "step", "fade"});
   bool wave = readWave(line.words[0], note.wave);
@@ -241,9 +242,9 @@ void SoundBook::sound(Notes& into, const Line& line) {
 // ---- music -----------------------------------------------------------------------------------------------------
 
 struct SoundBook::Bars {
-  std::vector<Chord> chords;  // one a bar
-  double beats, beat;         // of a bar; seconds of one
-  double swing;               // share of a half beat by which the weak halves come late
+  std::vector<Chord> chords;  // one per bar
+  double beats, beat;         // beats per bar, seconds per beat
+  double swing;               // delay of the second half of each beat, as a share of half a beat
 
   double seconds(double atBeat) const {
     double whole = std::floor(atBeat), rest = atBeat - whole;
@@ -251,8 +252,9 @@ struct SoundBook::Bars {
   }
 };
 
-// pattern INSTRUMENT STEPS: digits are tones of the bar's chord, c all of them, x a beat of a drum (X loud, o soft),
-// - holds the note before, . is silence. The steps repeat through all bars, or those of "bars=1-4,9".
+// Reads "pattern INSTRUMENT STEPS". In the steps, digits are tones of the bar's chord, c plays all of them, x is a beat
+// of a drum (X loud, o soft), - holds the previous note, and . is silence. The steps are repeated in all bars, or in
+// those that an option like "bars=1-4,9" lists.
 void SoundBook::pattern(Notes& into, const Line& line, const Bars& bars) {
   Layer note = layer(line, {"bars", "octave", "step"});
   auto notes = line.words.size() == 3 ? instrument(line, line.words[1]) : nullptr;
@@ -260,9 +262,10 @@ void SoundBook::pattern(Notes& into, const Line& line, const Bars& bars) {
   std::string steps = line.words[2];
   std::erase(steps, '|');
   double step = std::max(number(line, "step", 0.5), 0.05);
-  double bar = double(steps.size()) * step / bars.beats;  // or a part of one
+  double bar = double(steps.size()) * step / bars.beats;  // number of bars that the steps fill, possibly below 1
   if (std::abs(std::remainder(bar < 1 ? 1 / bar : bar, 1)) > 1e-6) fault(line, "the steps don't fill whole bars");
-  int lowest = 12 * (int(number(line, "octave", 4)) + 1) - 5;  // chords fold to here, so that hands need not jump
+  // All tones are moved into the octave from here, to avoid large jumps between chords.
+  int lowest = 12 * (int(number(line, "octave", 4)) + 1) - 5;
   std::vector<bool> plays(bars.chords.size(), !line.options.count("bars"));
   if (line.options.count("bars"))
     for (auto& range : split(line.options.at("bars"), ',')) {
@@ -293,7 +296,7 @@ void SoundBook::pattern(Notes& into, const Line& line, const Bars& bars) {
       else if (std::string("xXo").find(what) != std::string::npos)
         tones.push_back(60);
       else
-        return fault(line, std::string("no step is called ") + what);
+        return fault(line, std::string("unknown step ") + what);
       for (int tone : tones) {
         Layer one = note;
         size_t number = into.size();
@@ -307,7 +310,8 @@ void SoundBook::pattern(Notes& into, const Line& line, const Bars& bars) {
   }
 }
 
-// tune INSTRUMENT C5:2 D5 -:1 …: notes and rests with their beats, from the beginning or from "bar=9" on.
+// Reads "tune INSTRUMENT C5:2 D5 -:1 …": notes and rests with their lengths in beats. The tune begins with the first
+// bar, or with the one that an option like "bar=9" selects.
 void SoundBook::tune(Notes& into, const Line& line, const Bars& bars) {
   Layer note = layer(line, {"bar"});
   auto notes = line.words.size() > 2 ? instrument(line, line.words[1]) : nullptr;
@@ -362,7 +366,7 @@ Track SoundBook::music(const Chapter& chapter) {
 Track SoundBook::render(const std::string& path) {
   auto& chapter = chapters_.at(path);
   bool isMusic = chapter.head.words[0] == "music";
-  layer(chapter.head, {"loud", "room", "quality", "tempo", "beats", "swing"});  // tells what else stands there
+  layer(chapter.head, {"loud", "room", "quality", "tempo", "beats", "swing"});  // only reports unknown options
   double room = number(chapter.head, "room", 0);
   Track track(0);
   if (isMusic) {

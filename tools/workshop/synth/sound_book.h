@@ -1,6 +1,6 @@
 #pragma once
-// Reads the texts of content/sounds/ and makes sound files of them; content/sounds/README.md explains them. The packer
-// uses it; the game only plays the files.
+// Creates sound files from the texts in content/sounds/, which content/sounds/README.md explains. Used by the packer.
+// The game only plays the files.
 #include <map>
 #include <string>
 #include <vector>
@@ -9,12 +9,12 @@
 
 class SoundBook {
  public:
-  void read(const std::string& text, const std::string& fileName);  // several files share their instruments
+  void read(const std::string& text, const std::string& fileName);  // call once per file; instruments are shared
   std::vector<std::string> paths() const;                           // of all sounds and pieces of music
   synth::Track render(const std::string& path);
   std::string file(const std::string& path);          // as Ogg
-  std::string digest(const std::string& path) const;  // another one: the file is out of date
-  int faults() const { return faults_; }              // so far; each was logged with its place
+  std::string digest(const std::string& path) const;  // changes if the file must be created again
+  int faults() const { return faults_; }              // number of errors, which were logged
 
  private:
   struct Line {
@@ -34,7 +34,7 @@ class SoundBook {
   double number(const Line& line, const std::string& option, double otherwise);
   double number(const Line& line, const std::string& option, const std::string& text);
   synth::Glide pitch(const Line& line, const std::string& text);
-  synth::Layer layer(const Line& line, std::initializer_list<const char*> others);  // what its options say
+  synth::Layer layer(const Line& line, std::initializer_list<const char*> others);  // reads the line's options
   const Notes* instrument(const Line& line, const std::string& name);
   void play(Notes& into, const Notes& instrument, const synth::Layer& note);
   void sound(Notes& into, const Line& line);

@@ -40,7 +40,7 @@ std::string encodeOgg(const std::vector<float>& samples, int rate, int channels,
       for (int i = 0; i < count; ++i, ++at)
         for (int side = 0; side < channels; ++side) sides[side][i] = samples[at * size_t(channels) + size_t(side)];
     }
-    vorbis_analysis_wrote(&state, count);  // 0 ends it
+    vorbis_analysis_wrote(&state, count);  // a count of 0 ends the stream
     while (vorbis_analysis_blockout(&state, &block) == 1) {
       vorbis_analysis(&block, nullptr);
       vorbis_bitrate_addblock(&block);

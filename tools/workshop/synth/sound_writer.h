@@ -2,5 +2,5 @@
 #include <string>
 #include <vector>
 
-// As Ogg Vorbis; quality from 0 to 1.
+// Returns the samples as an Ogg Vorbis file. `quality` is between 0 and 1.
 std::string encodeOgg(const std::vector<float>& samples, int rate, int channels, double quality);

@@ -9,7 +9,7 @@ namespace {
 
 constexpr double TURN = 2 * std::numbers::pi;
 
-// Rounds the corner of a jump, so that high notes don't ring with false ones.
+// Returns a correction that smooths the jump of a wave (PolyBLEP), so that high notes have no aliasing.
 double roundedCorner(double phase, double step) {
   if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
   if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
@@ -29,7 +29,7 @@ double waveAt(Layer::Wave wave, double phase, double step) {
   }
 }
 
-class ToneFilter {  // two poles; gives what lies below and above the cut-off
+class ToneFilter {  // two-pole filter with the parts below and above the cut-off frequency
  public:
   void run(double in, double hertz, double ring) {
     if (hertz != hertz_) g_ = std::tan(std::numbers::pi * std::clamp(hertz_ = hertz, 20.0, RATE * 0.45) / RATE);
@@ -47,13 +47,14 @@ class ToneFilter {  // two poles; gives what lies below and above the cut-off
   double hertz_ = 0, g_ = 0, band_ = 0, low_ = 0;
 };
 
-// Short peaks would keep a knock from being loud; what is above half of the highest is pressed into the other half.
+// Compresses peaks: the range above 0.5 is pressed into the rest below 1. Otherwise, short sounds such as a knock
+// couldn't be made loud enough, because of their peaks.
 double shaved(double sample) {
   double over = (std::abs(sample) - 0.5) * 2;
   return over > 0 ? std::copysign(0.5 + 0.5 * std::tanh(over), sample) : sample;
 }
 
-// What of a sound is heard from a phone: hardly anything deep, and what lies high louder than it is.
+// Simulates how a phone's speaker sounds: low frequencies are hardly audible, and high ones seem louder.
 class Ear {
  public:
   double hear(double in) {
@@ -63,11 +64,13 @@ class Ear {
   }
 
  private:
-  static constexpr double BRIGHTER = 0.585, USUAL = 1.12;  // by 4 dB; makes up for the depth that most sounds have
+  // BRIGHTER raises high frequencies by 4 dB. USUAL compensates for the low frequencies that most sounds have.
+  static constexpr double BRIGHTER = 0.585, USUAL = 1.12;
   ToneFilter deep_, high_;
 };
 
-class Blur {  // makes a cloud of small echoes of each sound; without it a click would rattle through the room
+// Allpass filters that turn each sound into many small echoes. Otherwise, the echoes of a click would rattle.
+class Blur {
  public:
   explicit Blur(std::initializer_list<size_t> lengths) {
     for (size_t length : lengths) lines_.push_back({std::vector<float>(length), 0});
@@ -109,7 +112,7 @@ Track::Track(double seconds, bool circular) : samples(size_t(seconds * RATE) * 2
 void Track::add(const Layer& l, uint32_t seed) {
   Noise noise{seed * 2654435761u | 1};
   ToneFilter low, high;
-  double phase = l.wave == Layer::SINE ? 0 : 0.25, second = 0;  // both begin at zero
+  double phase = l.wave == Layer::SINE ? 0 : 0.25, second = 0;  // all waves begin at zero
   float left = float(l.volume * std::min(1 - l.pan, 1.0)), right = float(l.volume * std::min(1 + l.pan, 1.0));
   auto begin = size_t(std::max(l.at, 0.0) * RATE), count = size_t(l.seconds() * RATE);
   for (size_t i = 0; i < count; ++i) {
@@ -145,7 +148,7 @@ void Track::add(const Layer& l, uint32_t seed) {
   }
 }
 
-// Eight delay lines that feed one another: dense and even, without a ring of its own.
+// Reverb of eight delay lines that feed each other. The echoes are dense and even, and no frequency stands out.
 void Track::addRoom(double amount) {
   if (amount <= 0) return;
   constexpr size_t LINES = 8;
@@ -156,12 +159,12 @@ void Track::addRoom(double amount) {
   Blur blurs[2] = {Blur({113, 229, 379, 557}), Blur({131, 211, 397, 541})};
   for (size_t i = 0; i < LINES; ++i) lines[i].resize(lengths[i]);
   auto dry = samples;
-  for (int pass = circular ? 0 : 1; pass < 2; ++pass)  // a loop's room already rings when it begins
+  for (int pass = circular ? 0 : 1; pass < 2; ++pass)  // in a loop, the echoes of the end are audible at the beginning
     for (size_t f = 0; f < frames(); ++f) {
       float out[LINES], sum = 0, sides[2] = {0, 0};
       float in[2] = {blurs[0].run(dry[f * 2]), blurs[1].run(dry[f * 2 + 1])};
       for (size_t i = 0; i < LINES; ++i) {
-        soft[i] += (lines[i][at[i]] - soft[i]) * 0.55f;  // air and curtains take the heights first
+        soft[i] += (lines[i][at[i]] - soft[i]) * 0.55f;  // damps high frequencies, as air and curtains do
         out[i] = soft[i];
         sum += out[i];
         sides[i % 2] += i % 4 < 2 ? out[i] : -out[i];

@@ -1,5 +1,6 @@
 #pragma once
-// One note of one oscillator: pitch, envelope and filters. All that sounds in the game is made of these.
+// The synthesizer for all sounds of the game. A sound consists of layers. Each layer is one note of one oscillator,
+// with an envelope and filters.
 #include <cstddef>
 #include <cstdint>
 #include <vector>
@@ -8,38 +9,39 @@ namespace synth {
 
 constexpr int RATE = 44100;
 
-struct Glide {  // from the note's beginning to its end
+struct Glide {  // a value that changes from the note's beginning to its end
   double from = 0, to = 0;
-  double at(double share) const;  // in equal ratios, as the ear has it
+  double at(double share) const;  // changes exponentially, which sounds even
 };
 
 struct Layer {
   enum Wave { SINE, TRIANGLE, SAW, SQUARE, NOISE } wave = SINE;
-  Glide pitch;       // Hz; none: the note that is played
-  double ratio = 1;  // to that pitch
-  double slide = 0;  // semitones that a played note slides by
+  Glide pitch;       // Hz; 0: the pitch of the played note
+  double ratio = 1;  // factor for the pitch of the played note
+  double slide = 0;  // semitones by which a played note slides
   double at = 0, length = 0;
   double attack = 0.002, decay = 0;  // seconds; decay to silence, 0: sustained
   double release = 0.02;
   double volume = 1, pan = 0;
-  Glide low, high;                      // cut-offs in Hz: only what is below, only what is above
-  double ring = 0;                      // 0 to 1: how much the low cut-off sings
-  double fmRatio = 0, fmDepth = 0;      // a second sine that turns the first one into a bell
-  double wobble = 0, wobbleRate = 6;    // semitones, Hz
-  double flutter = 0, flutterRate = 8;  // share of the volume, Hz
+  Glide low, high;                      // cut-off frequencies in Hz of the low-pass and the high-pass filter
+  double ring = 0;                      // resonance of the low-pass filter, 0 to 1
+  double fmRatio = 0, fmDepth = 0;      // frequency modulation by a second sine, for sounds like bells
+  double wobble = 0, wobbleRate = 6;    // vibrato: semitones, Hz
+  double flutter = 0, flutterRate = 8;  // tremolo: share of the volume, Hz
   double seconds() const { return length + release; }
 };
 
-struct Track {  // left and right, one after the other
+struct Track {  // stereo samples, left and right interleaved
   explicit Track(double seconds, bool circular = false);
   std::vector<float> samples;
-  bool circular;  // what rings on beyond the end sounds at the beginning: a loop without a seam
+  bool circular;  // for loops: sounds that continue after the end are added to the beginning
   size_t frames() const { return samples.size() / 2; }
   void add(const Layer& layer, uint32_t seed);
-  void addRoom(double amount);                 // echoes of a small room
-  double loudness() const;                     // of the loudest moment, in decibels, as a phone lets one hear it
-  double level(double loudness, double peak);  // tells what it lacks of that, since no sample may be higher
-  void trim();                                 // silence at the end
+  void addRoom(double amount);  // adds the echoes of a small room
+  double loudness() const;      // of the loudest moment, in decibels, as heard from a phone
+  // Changes the volume to this loudness, but keeps all samples below `peak`. Returns the missing decibels.
+  double level(double loudness, double peak);
+  void trim();  // removes silence at the end
 };
 
 }  // namespace synth
