@@ -9,7 +9,7 @@ struct Refusal : std::runtime_error {
   int code;
 };
 
-inline void refuseFor(const char* why) {  // null: no refusal
+inline void refuseFor(const char* why) {  // does nothing if `why` is null
   if (why) throw Refusal(why);
 }
 inline void require(bool isSo, const char* otherwise, int code = Refusal::PLAIN) {

@@ -36,7 +36,7 @@ void checkRoad(const TellInTable& tell) {
   }
 }
 
-// Commissions must be handed in in the town that offers them, because players search there.
+// Commissions must end in the town that offers them, because players search there.
 void checkCommissions(const TellInTable& tell) {
   eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
     if (!Table::task_info.has(quest)) return;

@@ -1,6 +1,6 @@
 #pragma once
-// Checks that players can follow the quests: the story of a place comes before its battle, commissions are handed in in
-// their own town, and no character appears twice at a place.
+// Checks that players can follow the quests: the story of a place comes before its battle, commissions end in the town
+// that offers them, and no character appears twice at a place.
 #include "workshop/tell.h"
 
 // The tables must have been loaded into `Table`.
