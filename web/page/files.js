@@ -12,12 +12,14 @@ export class LoadError extends Error {
   }
 }
 
-// A response whose body has come packed or not, as the build left it. `loaded(bytes)` counts what has come.
-export async function fetchFile(address, {packed = false, type = '', loaded = () => {}} = {}) {
-  const url = new URL(address, import.meta.url);
+const bytesOf = async response => new Uint8Array(await response.arrayBuffer());
+
+// Resolves to what `read` makes of the response. `packed`: the build has compressed the file. `loaded(bytes)` counts what
+// has come. A connection that breaks off is tried again.
+export async function fetchFile(address, {read = bytesOf, packed = false, type = '', loaded = () => {}} = {}) {
   for (let attempt = 1;; ++attempt) {
     try {
-      const response = await fetch(url);
+      const response = await fetch(new URL(address, import.meta.url));
       if (response.status == 404) throw new LoadError('gone', address);
       if (!response.ok) throw new Error(response.status);
       let body = response.body.pipeThrough(new TransformStream({
@@ -27,9 +29,9 @@ export async function fetchFile(address, {packed = false, type = '', loaded = ()
         }
       }));
       if (packed) body = body.pipeThrough(new DecompressionStream('gzip'));
-      return new Response(body, {headers: {'Content-Type': type}});
+      return await read(new Response(body, {headers: {'Content-Type': type}}));
     } catch (error) {
-      if (error instanceof LoadError) throw error;
+      if (error instanceof LoadError || error instanceof WebAssembly.CompileError) throw error;
       if (attempt == ATTEMPTS) throw new LoadError('network', `${address}: ${error.message}`);
       await sleep(500 * 2 ** attempt);
     }
@@ -38,8 +40,7 @@ export async function fetchFile(address, {packed = false, type = '', loaded = ()
 
 // The pack for the start: the length of its list, the list, and the files one behind the other.
 export async function fetchStartPack(loaded) {
-  const response = await fetchFile(addresses.start, {packed: true, loaded});
-  const bytes = new Uint8Array(await response.arrayBuffer());
+  const bytes = await fetchFile(addresses.start, {packed: true, loaded});
   const length = new DataView(bytes.buffer).getUint32(0, true);
   const list = JSON.parse(new TextDecoder().decode(bytes.subarray(4, 4 + length)));
   return {list, bytes: bytes.subarray(4 + length)};
@@ -119,11 +120,11 @@ export class Downloads {
     try {
       for (let pack; pack = this.packs[0]; this.packs = this.packs.filter(other => other != pack)) {
         if (!pack.nodes) continue;
-        const bytes = new Uint8Array(await (await fetchFile(pack.address)).arrayBuffer());
+        const bytes = await fetchFile(pack.address);
         if (pack.nodes) this.#take(pack, bytes);
       }
       if (this.font) {
-        const bytes = new Uint8Array(await (await fetchFile(this.font, {packed: true})).arrayBuffer());
+        const bytes = await fetchFile(this.font, {packed: true});
         if (this.font) this.#takeFont(bytes);
       }
     } catch (error) {

@@ -30,7 +30,8 @@ export async function startGame({canvas, language = '', development = '', owner,
   const count = bytes => progress(loaded += bytes, addresses.startSize);
 
   try {
-    const program = fetchFile(addresses.program, {packed: true, type: 'application/wasm', loaded: count}).then(WebAssembly.compileStreaming);
+    const program = fetchFile(addresses.program,
+                              {read: WebAssembly.compileStreaming, packed: true, type: 'application/wasm', loaded: count});
     const start = fetchStartPack(count);
     const network = new Network({
       startWorker: async () => ({program: await program, content: (await start).server, owner: await owner, development}),
@@ -53,11 +54,17 @@ export async function startGame({canvas, language = '', development = '', owner,
     await owner;
     const kept = new KeptFiles(module, '/game', storage);
     await kept.load();
-    network.before = () => kept.save();
+    // On a full disk the game goes on: the server refuses what it can't store, and the player learns why.
+    const save = () => kept.save().catch(error => {
+      if (error.kind != 'full') throw error;
+      nextSave = performance.now() + 10000;
+    });
+    let saving = false, nextSave = 0;
+    network.before = save;
     module.callMain(development ? [language, development] : [language]);
 
     const graphics = canvas.getContext('webgl2');  // the one that the program has made
-    let last = performance.now(), saving = false;
+    let last = performance.now();
     const step = now => {
       if (over) return;
       requestAnimationFrame(step);
@@ -68,9 +75,9 @@ export async function startGame({canvas, language = '', development = '', owner,
         return failWith(error);
       }
       last = now;
-      if (saving || !kept.changed.size) return;
+      if (saving || !kept.changed.size || now < nextSave) return;
       saving = true;
-      kept.save().catch(failWith).finally(() => saving = false);
+      save().catch(failWith).finally(() => saving = false);
     };
     canvas.addEventListener('webglcontextlost', event => {
       event.preventDefault();  // or it is never restored

@@ -10,6 +10,7 @@ export class KeptFiles {
     this.storage = storage;
     this.stored = new Map();  // how many blocks of each path the storage has
     this.changed = new Map();  // by path: the numbers of its changed blocks, or null for all
+    this.saving = Promise.resolve();  // one after the other
   }
 
   async load() {
@@ -31,7 +32,11 @@ export class KeptFiles {
   }
 
   // Resolves when all that has changed until now is stored. If the storage refuses, the next call tries it again.
-  async save() {
+  save() {
+    return this.saving = this.saving.catch(() => {}).then(() => this.#write());
+  }
+
+  async #write() {
     if (!this.changed.size) return;
     const taken = this.changed, sizes = new Map(), changes = new Map();
     this.changed = new Map();
