@@ -20,9 +20,9 @@ inline bool canBeginQuest(const std::string& type) {  // true if the keeper has 
   return isOpenQuest(type) && !Master->task(type) && !Master->history->passTask.contains(type);
 }
 
-struct Deliver {  // hands in what a step asks for; some steps leave it to the keeper
+struct Deliver {  // hands in what a step requires; some steps only require that the keeper has it
   const TaskStepVo& step;
-  std::vector<int64_t> ids;  // ids of the monsters, if the step asks for grown ones
+  std::vector<int64_t> ids;  // ids of the monsters, if the step requires grown ones
   const Value& goal = step.statusValue();
   bool grown = step.requiresGrownMonsters(), keeps = goal["remove"].flag();
 
