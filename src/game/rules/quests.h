@@ -24,17 +24,17 @@ struct Deliver {  // hands in what a step requires; some steps only require that
   const TaskStepVo& step;
   std::vector<int64_t> ids;  // ids of the monsters, if the step requires grown ones
   const Value& goal = step.statusValue();
-  bool grown = step.requiresGrownMonsters(), keeps = goal["remove"].flag();
+  bool grown = step.requiresGrownMonsters(), takesAway = goal["remove"].flag();
 
-  std::vector<Ref<MonsterVo>> leaving() const { return Master->monstersOf(grown && keeps ? ids : decltype(ids)()); }
+  std::vector<Ref<MonsterVo>> leaving() const { return Master->monstersOf(grown && takesAway ? ids : decltype(ids)()); }
   const char* refusal() const {
     auto mons = leaving();
     auto fits = [&](auto& mon) { return mon->countsForQuest(goal["type"].whole(), MonsterVo::GROWN); };
-    bool all = !grown || !keeps || std::ssize(mons) == goal["num"].whole();
+    bool all = !grown || !takesAway || std::ssize(mons) == goal["num"].whole();
     return all && std::ranges::all_of(mons, fits) && step.isStatusComplete() ? nullptr : "任务目标还没有达成。";
   }
   Cost price() const {
-    if (!keeps || grown) return {};
+    if (!takesAway || grown) return {};
     if (step.requiresItems()) return {.items = {{goal["type"].whole(), goal["num"].whole()}}};
     return {.money = goal["money"].whole()};
   }
