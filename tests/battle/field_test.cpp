@@ -89,7 +89,7 @@ TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
   for (int mid : {4, 5, 6}) kill(unit(mid));
   run(30'000);
   EXPECT_EQ(enemies(), (std::vector<int64_t>{2}));
-  EXPECT_EQ(ground->vo->getTeam(2)->ap, 100) << "never more than there is room for";
+  EXPECT_EQ(ground->vo->getTeam(2)->ap, 100) << "action points stop at the maximum";
   kill(unit(2));
   run(1750);
   EXPECT_EQ(enemies(), (std::vector<int64_t>{7}));
@@ -268,7 +268,7 @@ TEST_F(Battlefield, SidesOfOneNumberKeepPlacesPointsAndWavesApart) {
   auto& skill = give(unit(61), 22);
   EXPECT_TRUE(ground->useSkill(skill));
   runThroughTheShow();
-  EXPECT_EQ(ground->side(1).vo->ap, 5) << "an ally's cast is its own side's";
+  EXPECT_EQ(ground->side(1).vo->ap, 5) << "a skill of an allied side costs this side nothing";
   EXPECT_EQ(unit(61)->teamVo->ap, 9 - skill.cost());
 
   kill(unit(91));
@@ -303,7 +303,8 @@ TEST_F(Battlefield, NumbersBeyondAllBoundsMeanNeverOrEndless) {
   EXPECT_FALSE(ground->stop);
   EXPECT_GT(unit(2)->hp(), 2'000'000'000);
   EXPECT_EQ(ground->findMonsByTeam(2).size(), 1);
-  EXPECT_EQ(ground->findMonsByTeam(3).size(), 1) << "a battle's own controller acts at once";
+  EXPECT_EQ(ground->findMonsByTeam(3).size(), 1)
+      << "the controller of the battle itself acts without waiting for its first interval";
 }
 
 TEST_F(Battlefield, ScriptsWithoutWaitsNeitherHoldTheFieldNorFillIt) {

@@ -154,7 +154,7 @@ TEST_F(UnitControllers, BurstsStrikeThoseAroundTheDying) {
             R"({"mid": 2, "team": 3, "x": 380}, {"mid": 3, "team": 1, "x": 200}, {"mid": 4, "team": 1, "x": 100})");
   kill(unit(1));
   for (int mid : {2, 3}) EXPECT_TRUE(unit(mid)->buff->get_bosou() && unit(mid)->all_atk() == 50);
-  EXPECT_EQ(unit(2)->hp(), 1000) << "it has no friend to turn on";
+  EXPECT_EQ(unit(2)->hp(), 1000) << "a confused unit without allies has nobody to fight with";
   EXPECT_LT(unit(3)->hp(), 1000);
   EXPECT_EQ(unit(3)->targetMon, unit(4));
 }

@@ -240,7 +240,7 @@ TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
   Tour::until("BattlePausePanel");
   app->deactivityHandler();
   app->activityHandler();
-  EXPECT_TRUE(ground().paused) << "coming back must not end the keeper's pause";
+  EXPECT_TRUE(ground().paused) << "returning to the app must not end the player's pause";
   Tour::until("btn_continue");
   Tour::tap("btn_continue");
   EXPECT_FALSE(ground().paused);
@@ -270,20 +270,21 @@ TEST_F(BattleScreen, DragsGiveOrdersForActionPoints) {
 
   ap() = 0;
   dragTo({320, 300});
-  EXPECT_TRUE(own->lockTarget) << "without action points";
+  EXPECT_TRUE(own->lockTarget) << "without action points, the previous order stays";
 
   ap() = cost;
   dragTo({320, 300});
   ASSERT_TRUE(own->targetPoint);
-  EXPECT_EQ(own->targetPoint->y, ground().vo->battlefield().y) << "above the field is its upper edge";
+  EXPECT_EQ(own->targetPoint->y, ground().vo->battlefield().y)
+      << "a point above the field becomes a point on its upper edge";
   EXPECT_FALSE(own->lockTarget);
   for (auto mon : ground().monsters) EXPECT_EQ(mon->alpha, 1);
 
   ap() = cost;
   enemy->moveTo(own->x + 60, own->y);
   Tour::dragFrom(onScreen(enemy), 0, -200);
-  EXPECT_EQ(ap(), 0) << "the nearest of the keeper's takes the order";
-  EXPECT_EQ(ground().curSelectMon, enemy) << "the nearest to the finger's start, like after a tap";
+  EXPECT_EQ(ap(), 0) << "the player's nearest unit receives the order";
+  EXPECT_EQ(ground().curSelectMon, enemy) << "the unit nearest to the start of the touch is selected, as after a tap";
 }
 
 TEST_F(BattleScreen, AnOrderThatACallInterruptsCostsNothing) {
@@ -318,7 +319,7 @@ TEST_F(BattleScreen, AnOrderFollowsTheFingerThatDragsIt) {
     ASSERT_EQ(ground().curControlMon, own);
     Input::pointerMove(to, 2);
     Input::pointerUp(corner, 1);
-    EXPECT_EQ(ap(), before) << "another finger was lifted";
+    EXPECT_EQ(ap(), before) << "the release of another finger doesn't end the order";
     Input::pointerUp(to, 2);
     EXPECT_EQ(own->targetMon, enemy);
     EXPECT_TRUE(own->lockTarget);
@@ -504,7 +505,7 @@ TEST_F(QuestBattle, MovesOnOnlyByAWinThatTheServerTakes) {
   Tour::until("mc_lose");
   tapUntilGone("TaskStartPanel");
   EXPECT_EQ(task->step, step);
-  EXPECT_TRUE(TaskCenter::getIns()->getTaskByType("2001001")) << "the first loss brings advice";
+  EXPECT_TRUE(TaskCenter::getIns()->getTaskByType("2001001")) << "the first defeat unlocks the quest with advice";
 
   enter();
   server().failNext("taskService/taskCompleteStep", LocalServer::REFUSED);

@@ -240,7 +240,7 @@ TEST_F(DashSkills, EachEnemyInTheWayIsStruckOnceWhateverPauses) {
     run(2000);
     double blow = 100 * para(skill, "damage");
     EXPECT_NEAR(lost(3), blow, blow * 0.21) << id;
-    EXPECT_EQ(lost(2) == int(blow), id == 27) << "only the dragon cuts through defence";
+    EXPECT_EQ(lost(2) == int(blow), id == 27) << "only the dragon's skill ignores defence";
     EXPECT_EQ(lost(4), 0);
   }
 }

@@ -163,5 +163,5 @@ TEST_F(SummonSkills, PlanesWaitForAnOrderThatBeganDuringTheirShow) {
   for (auto fighter : ground->findMonsByTeam(1)) fighter->monVo->ai_search = 0;
   ground->cancelOrder();
   run(5000);
-  EXPECT_GT(lost(unit(2)), 0) << "by bombs";
+  EXPECT_GT(lost(unit(2)), 0) << "the bombs hit the enemy";
 }

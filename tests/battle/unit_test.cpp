@@ -10,7 +10,7 @@ TEST_F(Unit, TheSkillSwitchReachesTheFirstEightPositionsAndGuests) {
   ground->setAutoSkill(true);
   EXPECT_EQ(unit(1)->monVo->ai, 1);
   EXPECT_EQ(unit(2)->monVo->ai, 0);
-  EXPECT_EQ(unit(99001)->monVo->ai, 1) << "a guest";
+  EXPECT_EQ(unit(99001)->monVo->ai, 1) << "guests are included at any position";
 }
 
 TEST_F(Unit, ChoosesItsTargetByItsKindOfSearch) {

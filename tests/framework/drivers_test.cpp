@@ -63,7 +63,7 @@ TEST_F(Drivers, FramesCallEachOnceAndMeasureTheWholeGap) {
   driver->regist(on<&Listener::b>(l.get()));
   driver->regist(on<&Listener::addA>(l.get()));
   Loop::step(20);
-  EXPECT_EQ(l->taken(), "") << "b was removed before its turn, a comes with the next frame";
+  EXPECT_EQ(l->taken(), "") << "b was removed before its turn, and a is first called in the next frame";
   Loop::step(5000);
   EXPECT_EQ(l->taken(), "a");
   EXPECT_EQ(EnterFrameDriver::frameSpaceTime, 5000u);
@@ -72,14 +72,14 @@ TEST_F(Drivers, FramesCallEachOnceAndMeasureTheWholeGap) {
   EXPECT_EQ(l->taken(), "");
   driver->resume();
   EXPECT_EQ(l->taken(), "a");
-  EXPECT_EQ(EnterFrameDriver::frameSpaceTime, 0u) << "time spent paused doesn't count";
+  EXPECT_EQ(EnterFrameDriver::frameSpaceTime, 0u) << "time during a pause isn't counted";
 }
 
 TEST_F(Drivers, SecondsCatchUpAfterALongFrame) {
   auto seconds = SecondDriver::getIns();
   seconds->regist(on<&Listener::a>(l.get()));
   seconds->regist(on<&Listener::a>(l.get()));
-  EXPECT_EQ(l->taken(), "aa") << "called while it registers";
+  EXPECT_EQ(l->taken(), "aa") << "registering calls the callback at once";
   struct {
     int ms;
     const char* calls;
@@ -135,7 +135,7 @@ TEST_F(Drivers, TimerIsSharedUntilItsLastCallback) {
 
 TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
   Caller::delayCall(on<&Listener::a>(l.get()), 0, 5);
-  EXPECT_EQ(l->taken(), "a") << "without delay: at once, and once";
+  EXPECT_EQ(l->taken(), "a") << "without a delay, the callback is called at once, and only once";
   Caller::delayCall(on<&Listener::say>(l.get(), std::string("x")), 300, 3);
   Loop::stepFor(290);
   EXPECT_EQ(l->taken(), "");

@@ -131,7 +131,7 @@ TEST_F(Effects, EndWithTheirTarget) {
   node.reset();
   text.reset();
   Loop::stepFor(200);
-  EXPECT_EQ(counter->n, 1) << "the shake reports its end";
+  EXPECT_EQ(counter->n, 1) << "the end of the shaking is reported once";
   EXPECT_TRUE(weak.expired());
 }
 
@@ -141,12 +141,12 @@ TEST_F(Effects, StageObjectsHitByTheirRectangles) {
   b->x = 20;
   a->updateRect();
   b->updateRect();
-  EXPECT_FALSE(a->hittestObj(*b)) << "an edge isn't enough";
+  EXPECT_FALSE(a->hittestObj(*b)) << "touching edges don't count as a hit";
   EXPECT_TRUE(a->hittestPoint({0, 0}));
   EXPECT_FALSE(a->hittestPoint({20, 0}));
   b->x = 19;
   b->updateRect();
-  EXPECT_FALSE(a->hittestObj(*b)) << "once a frame";
+  EXPECT_FALSE(a->hittestObj(*b)) << "a position is only updated once per frame";
   Loop::step();
   b->updateRect();
   EXPECT_TRUE(a->hittestObj(*b));

@@ -57,13 +57,13 @@ TEST_F(FrameCache, TakesEachFrameOnceAndSharesEqualNeighbours) {
   auto frames = FF::getFC("mov.walk");
   ASSERT_EQ(frames->length(), 5);
   EXPECT_NE(frames->get(0)->bitmapData, frames->get(1)->bitmapData) << "the nested clip has moved on";
-  EXPECT_EQ(frames->get(1)->bitmapData, frames->get(2)->bitmapData) << "and stays on its last frame";
+  EXPECT_EQ(frames->get(1)->bitmapData, frames->get(2)->bitmapData) << "the nested clip stays on its last frame";
   EXPECT_NE(frames->get(2)->bitmapData, frames->get(3)->bitmapData);
   EXPECT_EQ(frames->get(3)->bitmapData, frames->get(4)->bitmapData);
   EXPECT_EQ(frames->get(0)->label, "stand");
-  EXPECT_EQ(frames->get(2)->label, "event_step") << "of two labels the later one";
+  EXPECT_EQ(frames->get(2)->label, "event_step") << "if a frame has two labels, the later one counts";
   EXPECT_EQ(frames->get(1)->label, "");
-  EXPECT_EQ(frames->get(3)->bitmapData->height(), 30) << "cropped";
+  EXPECT_EQ(frames->get(3)->bitmapData->height(), 30) << "the frame is cropped to its content";
 
   EXPECT_EQ(FF::getFC("mov.walk"), frames);
   auto other = make<Bitmap>(3, 3);
@@ -72,7 +72,7 @@ TEST_F(FrameCache, TakesEachFrameOnceAndSharesEqualNeighbours) {
   EXPECT_EQ(FF::getFC("mov.walk"), frames);
   auto shown = FF::getBM("mov.walk");
   BitFactory::removeBitmapDataMapping("mov.walk");
-  EXPECT_EQ(shown->width(), 0) << "freed for whoever shows it";
+  EXPECT_EQ(shown->width(), 0) << "the pixels are freed even if a node still shows them";
   BitFactory::removeFrameCollector("mov.walk");
   EXPECT_NE(FF::getFC("mov.walk"), frames);
 
@@ -101,7 +101,7 @@ TEST_F(FrameCache, FramesStandWhereTheArtStood) {
   frame = FrameCatcher::catchFrame(art);
   EXPECT_EQ(frame->floatX(), -30);
   EXPECT_EQ(art->x, 7);
-  EXPECT_EQ(holder->childAt(1), art) << "the topmost child afterwards";
+  EXPECT_EQ(holder->childAt(1), art) << "capturing a rotated node makes it the topmost child";
 
   frame = FrameCatcher::catchFrame(make<Container>());
   EXPECT_EQ(frame->bitmapData->width(), 2);
@@ -131,7 +131,8 @@ TEST_F(FrameCache, EnlargedAndLargeMoviesAreAsSharpAsTheirDrawings) {
       EXPECT_TRUE(shown(cached, scale)->equals(*shown(live, scale))) << name << " " << frame;
     }
   }
-  EXPECT_LT(FF::getF("mov.huge")->bitmapData->pixels()->width, 250) << "fine frames would take 54 MB";
+  EXPECT_LT(FF::getF("mov.huge")->bitmapData->pixels()->width, 250)
+      << "at full resolution, the frames would take 54 MB";
 }
 
 TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
@@ -169,7 +170,7 @@ TEST_F(FrameCache, AreAsFineAsTheScreen) {
   int differ = 0;
   for (int y = 0; y < 60; ++y)
     for (int x = 0; x < 60; ++x) differ += drawn->pixel(x, y) != stage->picture()->pixel(x, y);
-  EXPECT_LT(differ, 60) << "but for the nested clip, nobody sees a difference";
+  EXPECT_LT(differ, 60) << "only the nested clip may differ from the live clip";
 }
 
 TEST_F(FrameCache, ClipsPlayAtTheirOwnSpeed) {
@@ -179,7 +180,7 @@ TEST_F(FrameCache, ClipsPlayAtTheirOwnSpeed) {
   frames(3);
   EXPECT_EQ(clip->currentFrame(), 4);
   frames(2);
-  EXPECT_EQ(clip->currentFrame(), 1) << "round and round";
+  EXPECT_EQ(clip->currentFrame(), 1) << "after its last frame, the clip continues with the first";
 
   clip->fps = 24;  // 41 ms a frame: the picture changes every second or third frame of 17 ms
   std::string seen;
@@ -210,7 +211,7 @@ TEST_F(FrameCache, ClipsPlayAtTheirOwnSpeed) {
   stage->removeChild(clip);
   stage->addChild(clip);
   frames(3);
-  EXPECT_EQ(clip->currentFrame(), 1) << "stands still since it left the stage";
+  EXPECT_EQ(clip->currentFrame(), 1) << "the clip has stopped since it was removed from the stage";
   EXPECT_TRUE(clip->isPlaying());
 
   auto still = FF::getBMC("img.ring");
@@ -264,7 +265,7 @@ TEST_F(FrameCache, NumbersAreMadeOfDigits) {
   EXPECT_EQ(digits()->childAt(3)->y, 3);
   number->align = "left";
   number->value(11);
-  EXPECT_EQ(digits()->x, -24) << "ends at the origin";
+  EXPECT_EQ(digits()->x, -24) << "with this alignment, the number ends at x = 0";
   number->value(-7);
   EXPECT_EQ(number->value(), 0);
   EXPECT_EQ(digits()->childCount(), 1);

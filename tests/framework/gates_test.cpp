@@ -75,7 +75,7 @@ TEST_F(Gates, CooldownRunsHoldsAndHurries) {
   EXPECT_TRUE(c.cooldown());
   c.activity();
   Loop::step(1000);
-  EXPECT_FALSE(c.cooldown()) << "more than its length must have passed";
+  EXPECT_FALSE(c.cooldown()) << "the cooldown ends only after its full length has passed";
   Loop::step(1);
   EXPECT_TRUE(c.cooldown());
   c.speedup = 0.5;
@@ -141,7 +141,7 @@ TEST_F(Gates, BackGoesToWhoeverListensOrToItsOwnHandler) {
   auto tools = MobiTools::getIns();
   tools->startup();
   tools->onBackFun = on<&GateListener::b>(l.get());
-  EXPECT_FALSE(Input::keyDown(Keys::BACK)) << "the system's own action is cancelled";
+  EXPECT_FALSE(Input::keyDown(Keys::BACK)) << "a handled back key cancels the system's own action";
   EXPECT_EQ(l->taken(), "b");
   tools->addEventListener("androidBack", on<&GateListener::c>(l.get()));
   Input::keyDown(Keys::BACK);

@@ -84,7 +84,7 @@ TEST_F(GeometryTest, EngineGlidesFallsAndBounces) {
   EXPECT_TRUE(bounce->step(ball, true));
   EXPECT_EQ(bounce->speedX, -3);
   ball->x = 700;
-  EXPECT_TRUE(bounce->step(ball, true)) << "already on its way in";
+  EXPECT_TRUE(bounce->step(ball, true)) << "the ball is outside, but already moves back inside";
   EXPECT_EQ(bounce->speedX, -3);
   bounce->autoSetSpeedByViewInRect(ball, {0, 0, 100, 100});
   EXPECT_EQ(ball->x, 100);

@@ -21,7 +21,7 @@ class KeysTest : public Headless {
 }  // namespace
 
 TEST_F(KeysTest, FollowTheKeyboardWithItsModifiers) {
-  EXPECT_THROW(make<Key>(65), std::logic_error) << "there is no stage to listen on yet";
+  EXPECT_THROW(make<Key>(65), std::logic_error) << "without a stage, a key has nothing to listen to";
   StageDriver::startup(stage);
   auto once = key('A');
   for (int i = 0; i < 3; ++i) Input::keyDown('A');
@@ -32,7 +32,7 @@ TEST_F(KeysTest, FollowTheKeyboardWithItsModifiers) {
   for (int i = 0; i < 3; ++i) Input::keyDown('A');
   many->lock = true;
   Input::keyUp('A');
-  EXPECT_TRUE(many->isdown) << "a locked key misses its release";
+  EXPECT_TRUE(many->isdown) << "a locked key ignores its release";
   EXPECT_EQ(ear->taken(), "ddd");
   many->dispose();
   auto control = key('S', true);
@@ -48,7 +48,7 @@ TEST_F(KeysTest, ControllerTakesNamesAndLocks) {
   Input::keyDown(Keys::LEFT);
   EXPECT_TRUE(player->key_left->isdown);
   player->setCharCode("W", "S", "A", "D", "J", "F1", "L", "U");
-  EXPECT_EQ(player->key_b->keycode, 0) << "no such key";
+  EXPECT_EQ(player->key_b->keycode, 0) << "an unknown key name gives the key code 0";
   player->lock();
   Input::keyDown('J');
   EXPECT_FALSE(player->key_a->isdown);

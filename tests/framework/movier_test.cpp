@@ -47,7 +47,7 @@ TEST_F(MovierTest, LoopsItsStatusAndPlaysActionsOverIt) {
   m->gotoAction("strike", 2);
   EXPECT_EQ(m->currentFrame(), 3);
   m->gotoStatus("rest");
-  EXPECT_EQ(play(m, 8), "45345676") << "twice, then the status that was asked for meanwhile";
+  EXPECT_EQ(play(m, 8), "45345676") << "the action is played twice, and then the status that was requested meanwhile";
   EXPECT_EQ(ear->taken(), "!! strike");
   m->gotoAction("strike", 0);
   play(m, 50);
@@ -57,7 +57,7 @@ TEST_F(MovierTest, LoopsItsStatusAndPlaysActionsOverIt) {
   m->gotoAction("strike", 1, true);
   play(m, 5);
   EXPECT_FALSE(m->isPlaying());
-  EXPECT_EQ(m->currentFrame(), 6) << "stands on the frame that it came to";
+  EXPECT_EQ(m->currentFrame(), 6) << "the movie stays on the frame that it has reached";
   EXPECT_EQ(ear->taken(), "! strike");
 }
 

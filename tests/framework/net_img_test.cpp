@@ -37,7 +37,7 @@ class Pictures : public Headless {
 TEST_F(Pictures, ShowFilesAtTheirOwnOrAForcedSize) {
   auto img = heard(make<NetImg>("data/red.png", 0, 120));
   EXPECT_FALSE(img->loaded());
-  EXPECT_EQ(img->height(), 120) << "before it is there";
+  EXPECT_EQ(img->height(), 120) << "the forced size applies before the picture is loaded";
   Loop::step();
   EXPECT_TRUE(img->loaded());
   EXPECT_EQ(ears->heard, 1);
@@ -67,14 +67,14 @@ TEST_F(Pictures, AreDecodedOnceForAllDisplays) {
 
   auto third = heard(make<NetBitImg>());
   third->load("data/red.png");
-  EXPECT_EQ(ears->heard, 3) << "inside the call";
+  EXPECT_EQ(ears->heard, 3) << "a cached picture is reported inside the call";
   third->loadDelay("data/red.png");
   EXPECT_EQ(ears->heard, 3);
   Loop::step();
   EXPECT_EQ(ears->heard, 4);
   third->load("data/blue.jpg");
   Loop::step();
-  EXPECT_EQ(third->width(), 8) << "in place of the first";
+  EXPECT_EQ(third->width(), 8) << "the new picture replaces the first";
   EXPECT_EQ(third->childCount(), 1);
 
   one->unloadMapping();
@@ -84,7 +84,7 @@ TEST_F(Pictures, AreDecodedOnceForAllDisplays) {
   third->loadDelay("data/blue.jpg");
   third->unloadMapping();
   Loop::stepFor(100);
-  EXPECT_EQ(ears->heard, 1) << "though its pixels went in between";
+  EXPECT_EQ(ears->heard, 1) << "the load is reported, although its pixels were freed before";
 }
 
 TEST_F(Pictures, RestWhileNobodySeesThem) {
@@ -123,7 +123,7 @@ TEST_F(Pictures, ThatFailCompleteWithACross) {
     EXPECT_EQ(cross->height(), 30);
     img->load("data/red.png");
     Loop::step();
-    EXPECT_EQ(img->childCount(), 1) << "the cross has gone";
+    EXPECT_EQ(img->childCount(), 1) << "the cross for the missing picture was removed";
     BitFactory::removeBitmapDataMapping("data/red.png");
   }
   EXPECT_EQ(ears->heard, 3);

@@ -40,7 +40,7 @@ TEST_F(StageFitTest, ATallPhoneShowsMoreAboveAndBelow) {
   EXPECT_EQ(StageLocator::MainFixVo()->fixHeight, 1280);
   EXPECT_EQ(notch->fix, (Fix{-96, 0, 96, 0}));
   EXPECT_FALSE(roomy->hasFix);
-  EXPECT_FALSE(flat->hasFix) << "not above the stage's own ratio";
+  EXPECT_FALSE(flat->hasFix) << "this screen isn't taller than the stage's own ratio";
   EXPECT_EQ(StageLocator::SubFixVos().at("fs1"), notch);
 
   auto button = display(50, 20, 10, 10);
@@ -50,7 +50,7 @@ TEST_F(StageFitTest, ATallPhoneShowsMoreAboveAndBelow) {
   EXPECT_EQ(button->bounds(stage.get()).bottom(), 960 + 96 + 21);
   EXPECT_EQ(StageLocator::stageTop(), -160);
   StageLocator::autoFix({flat}, false);
-  EXPECT_EQ(StageLocator::MainFixVo()->fixHeight, 1280) << "runs once";
+  EXPECT_EQ(StageLocator::MainFixVo()->fixHeight, 1280) << "autoFix() only has an effect once";
 }
 
 TEST_F(StageFitTest, AWideTabletShowsMoreAtTheSides) {
@@ -90,7 +90,7 @@ TEST_F(StageFitTest, KeepsDisplaysInStage) {
   EXPECT_TRUE(StageDriver::keepInStageEX(d, 8));
   EXPECT_EQ(d->x, 8);
   d->x = -100;
-  EXPECT_TRUE(StageDriver::isInScreen(d)) << "touching counts";
+  EXPECT_TRUE(StageDriver::isInScreen(d)) << "a node that touches the edge of the screen counts as visible";
   d->x = -101;
   EXPECT_FALSE(StageDriver::isInScreen(d));
   StageDriver::setPosition(d, 0, -20);

@@ -43,7 +43,7 @@ TEST(VuObject, ComesBackFromItsSaveForm) {
   ASSERT_TRUE(back);
   EXPECT_EQ(back->toJson(), form.json());
   EXPECT_EQ(back->young[1]->level, 9);
-  EXPECT_TRUE(back->title.none()) << "none is a value too";
+  EXPECT_TRUE(back->title.none()) << "null is restored as null";
 
   back->readObject(Value::parse(R"({"unknown":1,"tags":["c"]})"));
   EXPECT_EQ(back->tags, std::vector<std::string>{"c"});

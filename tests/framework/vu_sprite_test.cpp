@@ -91,7 +91,7 @@ TEST_F(VuSpriteTest, DragsWithinBounds) {
   s->stopMoveDrag();
   stage->addChild(s);
   Input::pointerMove({71, 80});
-  EXPECT_EQ(s->x, 7) << "the drag ended while it was away";
+  EXPECT_EQ(s->x, 7) << "the drag ended while the sprite was off the stage";
   s->removeFromStage();
   Rect wrong{0, 0, -5, 5};
   s->startMoveDrag(false, &wrong);
@@ -103,7 +103,7 @@ TEST_F(VuSpriteTest, MovesToPlacesAndTargets) {
   holder->moveTo(100, 100);
   holder->setScale(2);
   s->moveToGlobal(120, 140);
-  EXPECT_EQ((Point{s->x, s->y}), (Point{120, 140})) << "off the stage as given";
+  EXPECT_EQ((Point{s->x, s->y}), (Point{120, 140})) << "off the stage, the coordinates are used unchanged";
   holder->addChild(s);
   s->moveToGlobal(120, 140);
   EXPECT_EQ((Point{s->x, s->y}), (Point{10, 20}));

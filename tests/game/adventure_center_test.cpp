@@ -35,7 +35,7 @@ TEST_F(Adventure, APassOpensTheNextLevelAndLocksComeLast) {
   EXPECT_TRUE(stages->passLocalStage("0204", 1, 6, Value::List{"0205", "0210"}, Value::List{"0210", "0101"}));
   EXPECT_TRUE(stages->isStageUnlock("0204", 2) && stages->isStageUnlock("0205"));
   EXPECT_FALSE(stages->isStageUnlock("0210") || stages->isStageUnlock("0101"));
-  EXPECT_TRUE(stages->isStagePass("0101")) << "a lock takes no star";
+  EXPECT_TRUE(stages->isStagePass("0101")) << "locking a stage doesn't remove its stars";
 
   EXPECT_FALSE(stages->passLocalStage("0204", 1, 6));
   EXPECT_TRUE(stages->passLocalStage("0204", 3, 0));
@@ -86,7 +86,7 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   ASSERT_FALSE(bosses->bossData.empty());
   auto boss = bosses->bossData.front();
   EXPECT_EQ(boss->status, 1);
-  EXPECT_FALSE(boss->preNoticed) << "it had begun already";
+  EXPECT_FALSE(boss->preNoticed) << "no announcement is due for a boss that has already appeared";
 
   server().failNext("worldBossService/queryCurrentBoss", LocalServer::REFUSED);
   bosses->getBossList(done());
@@ -97,8 +97,8 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   settle();
   boss = bosses->bossData.front();
   clock(1);
-  EXPECT_FALSE(boss->noticed) << "it went too soon";
-  EXPECT_EQ(boss->status, 2) << "or its first notice would stay";
+  EXPECT_FALSE(boss->noticed) << "the boss ended too soon for a notice";
+  EXPECT_EQ(boss->status, 2) << "the boss has ended, or the notice of its appearance would stay";
 
   server().failNext("worldBossService/queryCurrentBoss", LocalServer::REFUSED);
   clock(QelCalendar::leftTomorrowSecond(TimeCenter::timestamp() * 1000) / 1000 + 1);
@@ -107,10 +107,10 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   server().failNext("worldBossService/queryCurrentBoss", LocalServer::HELD);
   Tour::wait(60000);
   EXPECT_TRUE(server().holding());
-  EXPECT_TRUE(MobiTools::getIns()->onBackTempEnable) << "no player waits for it";
+  EXPECT_TRUE(MobiTools::getIns()->onBackTempEnable) << "this is a background request, so it must not block the player";
   server().release();
   Tour::wait(100);
-  EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list";
+  EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list of bosses";
 }
 
 TEST_F(Adventure, TheNextBossAlsoComesToWhoseDayBeginsBeforeTheServers) {

@@ -41,7 +41,7 @@ TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
   EXPECT_EQ(Master->activityHistory->dailyGiftCount, 0);
   acti->dailyGiftCheck();
   settle();
-  EXPECT_EQ(Master->activityHistory->dailyGiftLevel, 4) << "the server has counted the same way";
+  EXPECT_EQ(Master->activityHistory->dailyGiftLevel, 4) << "the server has counted the same days";
 }
 
 TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
@@ -70,8 +70,8 @@ TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
     ClockDriver::getIns()->timestamp(now);
     gift.dailyGiftCheckTime = double(now - 4 * DAY);
     EXPECT_GT(countMissedDays(), 0);
-    EXPECT_EQ(countMissedDays(), 0) << "each day is missed once";
-    EXPECT_FALSE(dailyGift().taken()) << "today's is still there";
+    EXPECT_EQ(countMissedDays(), 0) << "each missed day is counted only once";
+    EXPECT_FALSE(dailyGift().taken()) << "today's gift is still available";
   }
   before ? setenv("TZ", zone.c_str(), 1) : unsetenv("TZ");
   tzset();
@@ -109,7 +109,7 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
   server().failNext("mailService/mailGetReward", LocalServer::REFUSED);
   center->getMailReward(mails.front());
   settle();
-  EXPECT_EQ(toasts(), before + 1) << "a player who has tapped is told";
+  EXPECT_EQ(toasts(), before + 1) << "the player is told about the error, because a tap caused the request";
   center->getMailReward(mails.front());
   settle();
   removeAll();
@@ -118,7 +118,7 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
   ASSERT_GT(mails.size(), 1u);
   clock(7 * DAY);
   GameCenter::getIns()->checkDayChange();
-  EXPECT_TRUE(mails.empty()) << "what has run out is refused";
+  EXPECT_TRUE(mails.empty()) << "expired mails are removed";
 }
 
 TEST_F(Daily, FarmEventsComeOnceAndGoOnAfterAWordAboutTheClock) {

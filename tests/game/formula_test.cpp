@@ -26,7 +26,7 @@ TEST_F(Formulas, DamageLiesInItsRange) {
     double high = (1000 * perAtk * c.most - .75 * guard) * (1 - c.reduction);
     EXPECT_GE(least, int(low));
     EXPECT_LE(most, int(high) + 1);
-    EXPECT_LT(least, low + (high - low) * .05) << "the range is used up";
+    EXPECT_LT(least, low + (high - low) * .05) << "the damage covers the whole range";
     EXPECT_GT(most, high - (high - low) * .05);
   }
   EXPECT_EQ(GameMath::damage(10, 0, 0, 5000), 1);
@@ -37,7 +37,7 @@ TEST_F(Formulas, CutsTowardZero) {
   EXPECT_EQ(GameMath::addAtkSpdByDex(5), -3);
   EXPECT_EQ(GameMath::addAtkSpdByDex(1), 0);
   EXPECT_DOUBLE_EQ(GameMath::addMovSpdByDex(137), .69);
-  EXPECT_DOUBLE_EQ(GameMath::addMovSpdByDex(29), .15) << "a half goes up";
+  EXPECT_DOUBLE_EQ(GameMath::addMovSpdByDex(29), .15) << "one half is rounded up";
   EXPECT_DOUBLE_EQ(GameMath::critByDex(5, 140, 100), .02 + .05 + 10 / 130.0);
   EXPECT_DOUBLE_EQ(GameMath::critByDex(5, 100, 103), .07);
   EXPECT_EQ(GameMath::pveThornDmg(1, 1), 1);
@@ -70,7 +70,7 @@ TEST_F(Formulas, DaysEndAtLocalMidnight) {
   constexpr int64_t MIDNIGHT = 1700006400000 - 8 * 3600000LL;  // in UTC+8
   QelCalendar::GLOBAL_TIMEOFFSET = QelCalendar::TIMEOFFSET_CN;
   EXPECT_EQ(QelCalendar::getDayNumber(MIDNIGHT) - QelCalendar::getDayNumber(MIDNIGHT - 1), 1);
-  EXPECT_EQ(QelCalendar::leftTomorrowSecond(MIDNIGHT - 600), 1000) << "from the start of the second";
+  EXPECT_EQ(QelCalendar::leftTomorrowSecond(MIDNIGHT - 600), 1000) << "the rest of the current second is included";
   EXPECT_TRUE(QelCalendar::checkInTime(3600, 7200, MIDNIGHT / 1000 + 3601));
   EXPECT_FALSE(QelCalendar::checkInTime(3600, 7200, MIDNIGHT / 1000 + 3600));
   clock(MIDNIGHT / 1000);

@@ -43,7 +43,7 @@ TEST_F(Item, ShowsItsEffects) {
   EXPECT_TRUE(hammer.effectDes().empty());
   hammer.buildAuto(.5);
   EXPECT_DOUBLE_EQ(hammer.atk, 15);
-  EXPECT_DOUBLE_EQ(hammer.apCostSave, 1) << "never scaled";
+  EXPECT_DOUBLE_EQ(hammer.apCostSave, 1) << "this value isn't scaled";
   hammer.buildAuto();
   EXPECT_EQ(hammer.effectDes(), (std::vector<std::string>{"攻击+10", "暴击+13%", "移动消耗-1", "反伤12.5%",
                                                           "<font color='#ff66ff'>攻击冰冻5%(3s)</font>"}));
@@ -67,7 +67,7 @@ TEST_F(Item, ComesFromTheServersRow) {
   EXPECT_EQ(Master->bag->getEquipArr(4).size(), 0u);
   EXPECT_EQ(Master->bag->getEggArr().size(), 1u);
   Master->bag->items[3]->usingNum = 3;
-  EXPECT_EQ(Master->bag->alchemyMaterialItems().size(), 1u) << "all pieces of the other lie in the forge";
+  EXPECT_EQ(Master->bag->alchemyMaterialItems().size(), 1u) << "all pieces of the other material are in the forge";
   EXPECT_EQ(bag->equipTypeByTypes("atkStun", "atkStunType", {40101, HAMMER}), 2);
 }
 
@@ -75,7 +75,7 @@ TEST_F(Item, IsForgedFromPieces) {
   EXPECT_EQ(MaterialType::getMaterialsTip({MUD, MUD, BRICK}), (std::vector<std::string>{"石质×11", "木质×4"}));
   auto recipe = std::ranges::find(Table::equipbuild_list, HAMMER, &EquipBuildVo::type);
   ASSERT_NE(recipe, Table::equipbuild_list.end());
-  EXPECT_EQ(recipe->material[0].value, 6) << "its own and once those of its core";
+  EXPECT_EQ(recipe->material[0].value, 6) << "the recipe includes its own materials, and those of its core once";
   auto takes = [&](std::vector<int> types) {
     std::vector<Ref<ItemVo>> pieces;
     for (int type : types) pieces.push_back(make<ItemVo>(type, 9));
@@ -83,17 +83,17 @@ TEST_F(Item, IsForgedFromPieces) {
     given.buildByItemVoArr(pieces);
     return recipe->check(given);
   };
-  EXPECT_FALSE(takes({BRICK, 30004})) << "a record is one piece, whatever its count";
-  EXPECT_FALSE(takes({BRICK, BRICK})) << "no cloth at all";
+  EXPECT_FALSE(takes({BRICK, 30004})) << "each record counts as one piece, whatever its number";
+  EXPECT_FALSE(takes({BRICK, BRICK})) << "cloth is missing";
   EXPECT_TRUE(takes({BRICK, BRICK, 30004}));
   EquipBuildVo ofNoWood;
   ofNoWood.material = {{"wood", 0}};
-  EXPECT_FALSE(ofNoWood.check({})) << "none of it is there at all";
+  EXPECT_FALSE(ofNoWood.check({})) << "the material must be present, even if the recipe needs 0 pieces";
 
   auto forge = AlchemyCenter::getIns();
   auto& steps = Table::game_setting.alchemyFormulaLevel;
   EXPECT_EQ(forge->getFormulaLevel({}), steps[0]["lv"].whole());
-  EXPECT_EQ(forge->getFormulaLevel(std::vector(500, BRICK)), 1) << "beyond the last step";
+  EXPECT_EQ(forge->getFormulaLevel(std::vector(500, BRICK)), 1) << "the level is 1 beyond the last step of the table";
   auto& station = *Master->alchemyStacks[0];
   EXPECT_EQ(station.leftTime(), 500);
   clock(1700000600);
@@ -138,7 +138,7 @@ TEST_F(Item, HasANumberInTheLibrary) {
   ASSERT_EQ(libs.front()->noName(), "C1");
   EXPECT_EQ(libs.back()->noName()[0], 'Z');
   auto monsters = LibCenter::getIns()->getLibs();
-  EXPECT_EQ(monsters.front()->monType, 7001010) << "by number, not by text";
+  EXPECT_EQ(monsters.front()->monType, 7001010) << "monsters are sorted by number, not as text";
   LibCenter::getIns()->unlockLib(7001010);
   EXPECT_TRUE(monsters.front()->recNew());
   monsters.front()->recNew(false);

@@ -47,7 +47,7 @@ TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
   EXPECT_EQ(Master->ti, Master->tiMax());
   center->addTi(3000);
   center->addTi(1, false, true);
-  EXPECT_EQ(Master->ti, 999) << "time takes nothing away from who is above the cap";
+  EXPECT_EQ(Master->ti, 999) << "regeneration doesn't lower a value that is above its maximum";
   center->addTi(-2000);
   EXPECT_EQ(Master->ti, 0);
   center->addKe(INT32_MAX);
@@ -110,7 +110,7 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   auto slots = StackCenter::getIns();
   server().failNext("stackService/stackAddMonster", LocalServer::REFUSED);
   EXPECT_EQ(slots->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), nullptr, refused()), 1)
-      << "not the special keepers' slot";
+      << "the slot for keepers with VIP days isn't filled";
   settle();
   EXPECT_EQ(outcome(), "refused");
   EXPECT_EQ(slots->autoFillEggToStack(), 1);
@@ -122,13 +122,13 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   int raised = Master->history->getNumFeedMonster(mon->type);
   Input::pointerDown({300, 300});
   clock(mon->timeTotal());
-  EXPECT_EQ(mon->mode, 0) << "a tap under way would be lost";
+  EXPECT_EQ(mon->mode, 0) << "the egg doesn't hatch during a touch, because the tap would be lost";
   server().failNext("stackService/stackCheckProcess", LocalServer::REFUSED);
   Input::pointerUp({300, 300});
   Tour::wait(1000);
   EXPECT_EQ(mon->mode, 0);
   Tour::wait(11'000);
-  EXPECT_EQ(mon->mode, 2) << "a refusal doesn't end the hatching";
+  EXPECT_EQ(mon->mode, 2) << "a refused request doesn't stop the hatching";
   EXPECT_EQ(Master->history->getNumFeedMonster(mon->type), raised + 1);
   EXPECT_TRUE(LibCenter::getIns()->checkUnlock(mon->type));
   EXPECT_EQ(MonsterCenter::getIns()->numNewGrowUp(), 1);
@@ -158,7 +158,7 @@ TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
     EXPECT_EQ(mon->mode, 2);
     server().failNext("stackService/stackCheckProcess", LocalServer::REFUSED);
     Tour::wait(3000);
-    EXPECT_TRUE(server().failurePending()) << "it is asked though nothing is due";
+    EXPECT_TRUE(server().failurePending()) << "after a change of the date, the server is asked although nothing is due";
   }
 }
 
@@ -191,7 +191,7 @@ TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
   EXPECT_TRUE(bought.empty());
   bought["2"] = 1;
   Tour::wait(2000);
-  EXPECT_EQ(news->heard, 3) << "weekdays go by the device's date, which was behind";
+  EXPECT_EQ(news->heard, 3) << "the new weekday is reported when it begins on the device, whose clock was slow";
   EXPECT_EQ(bought["2"], 1);
 }
 
@@ -235,7 +235,7 @@ TEST_F(Beginner, ComesBackToWhomTheQuestAsksForAndIsNeverPulledBackInTheMiddle) 
   EXPECT_EQ(led(GMain::goWild1, true), GMain::addMonToTeam);
   auto monster = Master->monsters.at(0);
   monster->inExploreTeam = true;
-  EXPECT_EQ(led(GMain::battleTeach, true), GMain::battleTeach) << "nobody is there who could join";
+  EXPECT_EQ(led(GMain::battleTeach, true), GMain::battleTeach) << "no monster is free to join the team";
   TeamCenter::getIns()->getTeamByTeamName("teamA")->setMon(monster->id, 1);
 
   auto report = Master->tasks.at(0);
@@ -243,15 +243,15 @@ TEST_F(Beginner, ComesBackToWhomTheQuestAsksForAndIsNeverPulledBackInTheMiddle) 
   for (auto [step, due] : {std::pair{0, GMain::goXiehui1}, {1, GMain::goXiehui4}, {2, GMain::finishTaskB}}) {
     report->step = step;
     Master->curCityId = 0;
-    EXPECT_EQ(led(GMain::goWild1, true), GMain::goCity1) << "only the map leads to the first town";
+    EXPECT_EQ(led(GMain::goWild1, true), GMain::goCity1) << "the first town can only be reached through the map";
     Master->curCityId = 1;
     EXPECT_EQ(led(GMain::goWild1, true), due);
     EXPECT_EQ(led(GMain::goWild1, false), GMain::goWild1);
     EXPECT_EQ(led(due, false), due);
-    EXPECT_EQ(led("ended", true), "ended") << "by a server with a name of its own";
+    EXPECT_EQ(led("ended", true), "ended") << "a step that only the server knows is kept";
   }
   report->step = 0;
-  EXPECT_EQ(led(GMain::goCity2, false), GMain::goCity3) << "the map stays closed";
+  EXPECT_EQ(led(GMain::goCity2, false), GMain::goCity3) << "the map is still closed";
   Master->history->passTask["1001002"] = true;
   EXPECT_EQ(led(GMain::goWild3, true), GMain::goWild1);
 }

@@ -22,12 +22,12 @@ TEST_F(Monster, AddsUpItsValues) {
   auto mon = grown(5);
   mon->tplevel = 1;
   mon->g_atk = 2.4996;  // stored as 2.5
-  EXPECT_EQ(mon->atk(), 20 + 12 + 2) << "20 + 2.5 × 5 + 2, cut";
+  EXPECT_EQ(mon->atk(), 20 + 12 + 2) << "20 + 2.5 × 5 + 2, rounded down";
   mon->abilityAdd.update(Value::parse(R"({"atk": 10.9, "monsterId": 3})"));
   mon->potential_atk = 3.5;
   mon->feel = 500;
   EXPECT_EQ(mon->atk(), int(1.1 * (20 + 12.5 + 10 + 3.5 + 2)));
-  EXPECT_EQ(mon->hp(), 110) << "affection alone, at most a tenth";
+  EXPECT_EQ(mon->hp(), 110) << "only affection is added, at most a tenth";
 }
 
 TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
@@ -50,13 +50,13 @@ TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
 
 TEST_F(Monster, GrowsByTheClock) {
   auto mon = make<MonsterVo>(BRICK_MONSTER);
-  EXPECT_EQ(mon->checkMode(), 0) << "not started, however late it is";
+  EXPECT_EQ(mon->checkMode(), 0) << "growth hasn't started, so no time is enough";
   mon->timeStart = 1700000000;
   for (auto [second, stage] : {std::pair{99, 0}, {100, 1}, {299, 1}, {300, 2}}) {
     clock(1700000000 + second);
     EXPECT_EQ(mon->checkMode(), stage) << second;
   }
-  EXPECT_EQ(mon->timeToNextModeLeft(), -200) << "late";
+  EXPECT_EQ(mon->timeToNextModeLeft(), -200) << "the next stage is overdue";
   EXPECT_EQ(mon->timeToComplete(), 0);
 }
 
@@ -110,7 +110,8 @@ TEST_F(Monster, BreaksThroughByItsOwnKindAndByTwoOthers) {
   MonsterCenter::Monsters foods;
   for (int type : {FOUR_STARS, FIVE_STARS, 9001010, 9001020}) foods.push_back(make<MonsterVo>(type));
   EXPECT_EQ(MonsterCenter::getIns()->getTPExp(foods, FOUR_STARS), 3);
-  EXPECT_EQ(MonsterCenter::getIns()->getTPExp(foods, FIVE_STARS), 2) << "one of them only helps below five stars";
+  EXPECT_EQ(MonsterCenter::getIns()->getTPExp(foods, FIVE_STARS), 2)
+      << "one of these monsters only helps species with less than five stars";
 }
 
 TEST_F(Monster, SavesUpAFewGifts) {
@@ -142,7 +143,7 @@ TEST_F(Monster, ComesFromTheServersRow) {
   EXPECT_EQ(mon->entangleSkill.at(1), "atk1");
   EXPECT_EQ(mon->skinVo->typeId, 1001011);
   EXPECT_EQ(mon->allAdd("atk"), 10);
-  EXPECT_EQ(other->tplevel, 4) << "no more than there is";
+  EXPECT_EQ(other->tplevel, 4) << "the level is limited to the highest in the table";
   EXPECT_FALSE(other->skinVo);
   EXPECT_TRUE(other->isLock());
   EXPECT_EQ(mon->getEquipTypes(), std::vector{40101});
@@ -150,7 +151,7 @@ TEST_F(Monster, ComesFromTheServersRow) {
 
   auto monsters = MonsterCenter::getIns();
   EXPECT_TRUE(monsters->canEntangle(*mon));
-  EXPECT_FALSE(monsters->canEntangle(*Master->monsters[3])) << "another one of its type is bonded";
+  EXPECT_FALSE(monsters->canEntangle(*Master->monsters[3])) << "another monster of this species already has a bond";
   EXPECT_EQ(monsters->taskHasMonster(1001010, 2), std::vector{Master->monsters[3]});
   EXPECT_FALSE(mon->canRemove());
 }

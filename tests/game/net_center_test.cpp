@@ -115,7 +115,7 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
     EXPECT_FALSE(blocked());
     if (one.dialog.empty()) continue;
     send("a");
-    EXPECT_FALSE(net->out() || blocked()) << "the game is over";
+    EXPECT_FALSE(net->out() || blocked()) << "after an error that ends the game, no request is sent";
     make<TRELPopPanel>()->popIn();  // such as the result of a game that was still running
     send("a");
     confirm();
@@ -127,7 +127,7 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
   answer("heartBeatService/keepAlive", R"({"resCode": 999})");
   NetMaster::getIns()->heartBeating();
   settle();
-  EXPECT_TRUE(net->idle()) << "its reply isn't read";
+  EXPECT_TRUE(net->idle()) << "the reply to a heartbeat is ignored";
 }
 
 TEST_F(Net, CountsOutOfRangeAreNeverSent) {
@@ -161,10 +161,10 @@ TEST_F(Net, OnlyALogoutOfThePlayersOwnInsideTheSdkEndsTheGame) {
   auto account = AccountCenter::getIns();
   account->endWithSdkLogout(true);
   account->logoutOfSdk();
-  EXPECT_FALSE(reported()) << "however late that is";
+  EXPECT_FALSE(reported()) << "the logout that the game itself started isn't reported, however late it completes";
   EXPECT_TRUE(reported());
   account->endWithSdkLogout(false);
-  EXPECT_FALSE(reported()) << "at the title";
+  EXPECT_FALSE(reported()) << "on the title screen, a logout isn't reported";
 }
 
 TEST_F(Net, AWorldWithoutASecondPartStillLoadsTheKeeper) {
@@ -199,7 +199,7 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
   std::string worlds;
   for (auto& one : account->userServerList)
     worlds += std::to_string(one->serverId) + (one->isNew ? "new" : "") + (one->masterStatus ? "played " : "sealed ");
-  EXPECT_EQ(worlds, "3sealed 7newplayed 7played ") << "one id may have several entries";
+  EXPECT_EQ(worlds, "3sealed 7newplayed 7played ") << "several entries can have the same id";
 
   GameMath::ModeTrace = false;
   for (int code : {994, 700}) {

@@ -44,7 +44,7 @@ TEST_F(Outing, TheSameSeedsTellTheSameLog) {
   auto team = Master->exploreTeams[0];
   int64_t start = team->startTime();
   auto one = logOf(team), two = logOf(team);
-  ASSERT_EQ(one->rewards.size(), 3u) << "egg shells aren't told";
+  ASSERT_EQ(one->rewards.size(), 3u) << "egg shells don't appear in the log";
   ASSERT_EQ(one->events.size(), two->events.size());
   for (size_t i = 0; i < one->events.size(); ++i) {
     auto &a = one->events[i], &b = two->events[i];
@@ -53,7 +53,7 @@ TEST_F(Outing, TheSameSeedsTellTheSameLog) {
   }
   EXPECT_EQ(one->events[0].time, start + 5);
   EXPECT_EQ(one->events[0].monId, 11);
-  EXPECT_EQ(one->events[1].monId, 14) << "seed 2 is 0.546";
+  EXPECT_EQ(one->events[1].monId, 14) << "the random number for seed 2 is 0.546";
   EXPECT_EQ(one->events.back().time, team->endTime - 6);
 
   EXPECT_TRUE(one->makeItem().empty());
@@ -62,10 +62,10 @@ TEST_F(Outing, TheSameSeedsTellTheSameLog) {
   clock(reward->time);
   auto shown = one->makeText();
   EXPECT_NE(shown.find("泥巴"), std::string::npos);
-  EXPECT_TRUE(one->makeItem().empty()) << "told now, handed out a second later";
+  EXPECT_TRUE(one->makeItem().empty()) << "the item is mentioned now, and can be collected a second later";
   clock(reward->time + 1);
   EXPECT_EQ(one->makeItem().size(), 1u);
-  EXPECT_EQ(one->makeText(true).find("Name}"), std::string::npos) << "no name is left open";
+  EXPECT_EQ(one->makeText(true).find("Name}"), std::string::npos) << "all placeholders for names are replaced";
   EXPECT_NE(one->makeText(true).find(Master->monsters[0]->name() + "："), std::string::npos);
 }
 
@@ -79,8 +79,10 @@ TEST_F(Outing, ALogWithoutItsMonstersIsEmpty) {
 
 TEST_F(Outing, MonstersWithoutWordsForItBorrowSome) {
   ExploreStoryVo log;
-  EXPECT_NE(log.getMonText(*make<MonsterVo>(1001020), &ExploreTextRow::tired, "ld"), "...") << "its row has none";
-  EXPECT_NE(log.getMonText(*make<MonsterVo>(997001), &ExploreTextRow::tired, "mb"), "...") << "it has no row";
+  EXPECT_NE(log.getMonText(*make<MonsterVo>(1001020), &ExploreTextRow::tired, "ld"), "...")
+      << "this monster's row has no such text, so another is used";
+  EXPECT_NE(log.getMonText(*make<MonsterVo>(997001), &ExploreTextRow::tired, "mb"), "...")
+      << "this monster has no row, so another text is used";
 }
 
 TEST_F(Outing, BossesKeepTheirHours) {
@@ -95,9 +97,9 @@ TEST_F(Outing, BossesKeepTheirHours) {
   EXPECT_EQ(boss->notice().find("{name}"), std::string::npos);
   clock(1700002001);
   EXPECT_TRUE(boss->isOver());
-  EXPECT_FALSE(boss->isShow()) << "never hunted";
+  EXPECT_FALSE(boss->isShow()) << "the keeper hasn't hunted this boss";
   boss->setHuntInfo(Value::parse(R"({"huntTime": 1700001500000, "getReward": 0})"));
-  EXPECT_TRUE(boss->isShow()) << "the reward waits";
+  EXPECT_TRUE(boss->isShow()) << "the reward hasn't been collected yet";
 
   boss->huntTime = 1700002001 - cd * 2 - cd / 2;
   EXPECT_EQ(boss->getLeftNum(), std::min(2, most));
@@ -168,7 +170,8 @@ TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
   PveBotRow trained;
   trained.teamData = Value::parse(R"({"numMax": 4, "mons": [{"type": 1001010, "level": 50}]})");
   other->onBot(trained, *area);
-  EXPECT_EQ(other->masterInfo->level, GameMath::masterMaxLevel()) << "no keeper is of a higher one";
+  EXPECT_EQ(other->masterInfo->level, GameMath::masterMaxLevel())
+      << "the level is limited to the highest that a keeper can have";
 
   other = make<PveCharaDataVo>();
   other->onData(
@@ -176,14 +179,14 @@ TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
     "pveData": "[{\"monsterId\": 9, \"typeId\": 7001010, \"monLevel\": 4, \"monTpLevel\": 2, \"dex\": 137, \"atk\": 50, \"skin\": 7001011, \"equip2TypeId\": 74101, \"atkStun\": 5}]"}})"));
   auto& unit = other->pveBattleData->pveBattleMonVoArray.at(0);
   EXPECT_EQ(unit["type"].whole(), 7001011);
-  EXPECT_EQ(unit["teamPos"].whole(), 4) << "the second position";
+  EXPECT_EQ(unit["teamPos"].whole(), 4) << "the monster has the second position";
   EXPECT_EQ(unit["spd_atk"].whole(), 1600 - 102);
   EXPECT_EQ(unit["atk"].whole(), 50);
   EXPECT_EQ(unit["skill_1_lv"].whole(), 3);
   EXPECT_EQ(unit["atkStunType"].whole(), 2);
   auto fighter = make<BattleMonVo>();
   fighter->buildByObject(unit);
-  EXPECT_EQ(fighter->atkStunTime, 2) << "as long as the keeper's own";
+  EXPECT_EQ(fighter->atkStunTime, 2) << "the stun is as long as that of the keeper's own monsters";
 }
 
 TEST_F(Outing, LeaderboardsHideTheLowDigits) {
@@ -192,7 +195,7 @@ TEST_F(Outing, LeaderboardsHideTheLowDigits) {
     "rankDatas": [{"score": 99999999999999999}, {"score": "500000000000000000"}]})"));
   EXPECT_EQ(rank.myData->point, 1234);
   EXPECT_EQ(rank.myData->rank, 7);
-  EXPECT_EQ(rank.datas[0]->point, 999) << "exact, though a real would round it up";
+  EXPECT_EQ(rank.datas[0]->point, 999) << "the value is exact, although a double would round it up";
   EXPECT_EQ(rank.datas[1]->rank, 2);
   EXPECT_EQ(RankType::rankName("rank_boss_1001"), "积分");
 }

@@ -58,7 +58,7 @@ TEST_F(Quest, GoesFromStepToStep) {
   EXPECT_TRUE(quest->canFinish());
   EXPECT_EQ(quest->tip(), "任务完成！");
   EXPECT_EQ(TaskVo::checkTaskCity("2002001"), 2);
-  EXPECT_EQ(TaskVo::checkTaskCity("1001001"), 1) << "on the farm";
+  EXPECT_EQ(TaskVo::checkTaskCity("1001001"), 1) << "a quest on the farm belongs to the first city";
 
   Alert::pauseMsg();  // there is no screen to show the message on
   auto unknown = make<TaskVo>();
@@ -74,7 +74,7 @@ TEST_F(Quest, CountsTowardItsGoal) {
   EXPECT_EQ(step->statusProcess()->have, 8);
   EXPECT_TRUE(step->isStatusComplete());
   Master->tasks[1]->countFromNow();
-  EXPECT_EQ(step->statusProcess()->have, 0) << "it counts from its own beginning";
+  EXPECT_EQ(step->statusProcess()->have, 0) << "monsters are counted from the start of the quest";
   Master->history->numKillMonsters.clear();
   EXPECT_EQ(step->statusProcess()->have, 0);
   EXPECT_FALSE(step->isStatusComplete());
@@ -98,7 +98,7 @@ TEST_F(Quest, CountsTowardItsGoal) {
 
 TEST_F(Quest, StagesShowHowFarTheKeeperCame) {
   auto stage = make<StageVo>("0101");
-  EXPECT_EQ(stage->getStar(), 3) << "the highest level passed, though the second isn't";
+  EXPECT_EQ(stage->getStar(), 3) << "the highest level was passed, so the stage has all stars";
   EXPECT_TRUE(stage->getShow());
   EXPECT_TRUE(stage->nextStageIsAllUnlock());
   EXPECT_FALSE(make<StageVo>("0105")->nextStageIsAllUnlock());
@@ -108,7 +108,7 @@ TEST_F(Quest, StagesShowHowFarTheKeeperCame) {
   EXPECT_FALSE(make<StageVo>("01d1")->getShow());
   EXPECT_TRUE(CityVo::checkUnlock(1));
   EXPECT_FALSE(make<CityVo>(1)->openHardModeOpen());
-  EXPECT_TRUE(make<CityVo>(9)->openHardModeOpen()) << "without a stage it is open";
+  EXPECT_TRUE(make<CityVo>(9)->openHardModeOpen()) << "a city without a stage in the table is open";
 }
 
 TEST_F(Quest, PeopleStandAndTalk) {
@@ -118,7 +118,7 @@ TEST_F(Quest, PeopleStandAndTalk) {
 
   RandomEventVo farm("701"), city("702");
   EXPECT_TRUE(city.hasTalk("city2"));
-  EXPECT_FALSE(city.hasTalk("city2_wild")) << "more parts than the event's place";
+  EXPECT_FALSE(city.hasTalk("city2_wild")) << "a place with more parts than that of the event doesn't match";
   Master->randomEventTimer["farmEventTimer"] = (1700000100 - 29) * 1000.0;
   EXPECT_TRUE(farm.hasTalk("farm"));
   Master->randomEventTimer["farmEventTimer"] = (1700000100 - 31) * 1000.0;
@@ -132,14 +132,14 @@ TEST_F(Quest, AchievementsCountOnTheDevice) {
   EXPECT_TRUE(brood.canFinish());
   Master->history->passStage["0115"][1] = true;
   EXPECT_TRUE(stage.canFinish());
-  EXPECT_EQ(stage.desOfProcess(), "0/1") << "as it always was";
-  EXPECT_FALSE(bond.canFinish()) << "the bonded one has too few stars";
+  EXPECT_EQ(stage.desOfProcess(), "0/1") << "the text doesn't count this kind of progress";
+  EXPECT_FALSE(bond.canFinish()) << "the monster with the bond has too few stars";
   EXPECT_FALSE(none.canFinish());
   Master->history->guide_record.insert("c4");
   EXPECT_TRUE(none.canFinish());
-  EXPECT_FALSE(AchiVo(201).canFinish()) << "a kind that is never met on the device";
+  EXPECT_FALSE(AchiVo(201).canFinish()) << "the device can't complete this kind of achievement";
 
   auto met = Master->history->numKillMonsters;
   AchiVo(151).desOfProcess();
-  EXPECT_EQ(Master->history->numKillMonsters, met) << "looking changes nothing";
+  EXPECT_EQ(Master->history->numKillMonsters, met) << "reading the progress doesn't change it";
 }

@@ -35,7 +35,7 @@ TEST_F(Reward, DrawsMonstersAndItems) {
     {"item_num": 1, "items": [{"name": "74101,3,3", "value": 1}]}, {"item_num": 9, "item_chance": 0, "items": [{"name": "1"}]},
     {"num": 1, "monsters": [{"name": "1001010", "value": "?"}]}]})")
                    ->buildRewards();
-  ASSERT_EQ(items.size(), 4u) << "one heap, and each piece of equipment";
+  ASSERT_EQ(items.size(), 4u) << "one stack of items, and each piece of equipment on its own";
   EXPECT_EQ(at<ItemVo>(items, 0)->num, 150);
   EXPECT_DOUBLE_EQ(at<EquipVo>(items, 3)->atk, 10);
 }
@@ -45,7 +45,7 @@ TEST_F(Reward, CountsBetweenItsEnds) {
   std::map<int, int> counts;
   for (int i = 0; i < 3000; ++i) ++counts[at<ItemVo>(reward->buildRewards(), 0)->num];
   ASSERT_EQ(counts.size(), 4u);
-  EXPECT_NEAR(counts[2], 500, 120) << "the ends come half as often";
+  EXPECT_NEAR(counts[2], 500, 120) << "the smallest and the largest number are half as likely";
   EXPECT_NEAR(counts[3], 1000, 150);
 }
 
@@ -67,14 +67,14 @@ TEST_F(Reward, PreviewsEveryDropOnce) {
     {"items": [{"name": "71001,1,2"}, {"name": "71001"}, {"name": "74101"}]}]})")
           ->getAllRewardList();
   ASSERT_EQ(all.size(), 4u);
-  EXPECT_EQ(at<EggVo>(all, 0)->type, 5024010) << "the best first";
+  EXPECT_EQ(at<EggVo>(all, 0)->type, 5024010) << "the best reward comes first";
   EXPECT_EQ(at<EggVo>(all, 0)->num, 0);
 }
 
 TEST_F(Reward, ReadsTheShortFormOfMails) {
   auto reward = define(R"({"money": 5, "mons": [{"type": 1001010, "num": 2, "mode": 0}, {"type": 1, "num": 1}],
     "items": [{"type": 71001, "num": 3}, {"type": 2, "num": 9}]})");
-  EXPECT_EQ(reward->getRewardShowArray().size(), 3u) << "what no table knows is left out";
+  EXPECT_EQ(reward->getRewardShowArray().size(), 3u) << "items that aren't in the tables are left out";
   EXPECT_EQ(at<ItemVo>(reward->resultRewards, 1)->num, 3);
 
   MailVo mail;
@@ -98,5 +98,5 @@ TEST_F(Reward, OfAReplyKeepsEggsApart) {
   ASSERT_EQ(shown.size(), 5u);
   EXPECT_TRUE(at<MonsterVo>(shown, 1));
   EXPECT_EQ(at<ItemVo>(shown, 2)->num, 5);
-  EXPECT_EQ(result->getItems()[0]->num, 2) << "fresh records at each request";
+  EXPECT_EQ(result->getItems()[0]->num, 2) << "showing the rewards doesn't change their records";
 }

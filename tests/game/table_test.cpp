@@ -43,7 +43,7 @@ TEST_F(Tables, AreSortedAsEachIsRead) {
   ASSERT_TRUE(load());
   std::string types;
   for (auto row : Table::monster_infoArr) types += std::to_string(row->type);
-  EXPECT_EQ(types, "321") << "1, 10, 2: as text";
+  EXPECT_EQ(types, "321") << "the keys 1, 10 and 2 are sorted as text";
   EXPECT_EQ(Table::exchange_infoArr.front()->id, 9);
   EXPECT_EQ(Table::pay_infoArr.front()->id, "10");
   EXPECT_EQ(Table::diary_info.storys[0]["id"].text(), "a");
@@ -61,7 +61,7 @@ TEST_F(Tables, SpeakThePlayersLanguage) {
   EXPECT_EQ(Table::monster_info["1"].name + Table::monster_info["1"].des, "葉耳葉耳");
   auto& step = Table::task_info["1"].steps.get(0);
   EXPECT_EQ(step.des, "養大");
-  EXPECT_EQ(step.story, "养大") << "the name of a file";
+  EXPECT_EQ(step.story, "养大") << "file names aren't translated";
 }
 
 TEST_F(Tables, LaterRowsReplaceEarlierOnes) {
@@ -107,7 +107,7 @@ TEST_F(Tables, DefaultsFillRows) {
   texts["pve_bot"] = R"({"defaults": {"**.mons.*": {"mode": 2, "ai": 2}},
     "datas": [{"teamData": {"mons": [{"type": 7}, {"type": 8, "ai": 3}]}}]})";
   ASSERT_TRUE(load());
-  EXPECT_EQ(Table::room_info[1001].type, 1001) << "its key";
+  EXPECT_EQ(Table::room_info[1001].type, 1001) << "the key of the row is used as its type";
   EXPECT_EQ(Table::monster_info[1].sound["joy"][0].text(), "bubble_joy");
   EXPECT_EQ(Table::monster_info[1].spd_atk, 900);
   EXPECT_EQ(Table::monster_info[2].spd_atk, 5);
@@ -124,7 +124,8 @@ TEST_F(Tables, DefaultsTellWhatTheyCannotFill) {
             "pve_bot.json datas.0.teamData.mons: should be like [{…}]\n"
             "pve_bot.json datas.2.teamData.mons: should be like [{…}]\n"
             "pve_bot.json defaults: they fill nothing at datas.*.*.team\n");
-  EXPECT_EQ(Table::pve_bot[1].teamData.json(), R"({"mons":[{"type":8,"ai":2}],"teamData":{}})") << "filled once";
+  EXPECT_EQ(Table::pve_bot[1].teamData.json(), R"({"mons":[{"type":8,"ai":2}],"teamData":{}})")
+      << "a default isn't applied again inside the value that it added";
 }
 
 TEST_F(Tables, DatesWithoutAYearLieMonthsAheadAndOthersStayWhereTheyAre) {
@@ -147,15 +148,14 @@ TEST_F(Tables, DatesWithoutAYearLieMonthsAheadAndOthersStayWhereTheyAre) {
   }
   auto gifts = Value::parse(R"({"startTime": "2026/1/2", "endTime": "2026/1/2"})");
   readDates(gifts, "chargeReward_info.json");
-  EXPECT_EQ(gifts.json(), R"({"startTime":1767283200000,"endTime":1767369599999})")
-      << "who pays on that day is counted";
+  EXPECT_EQ(gifts.json(), R"({"startTime":1767283200000,"endTime":1767369599999})") << "the last day is included";
   readDates(Value::parse(R"({"newDate": "31/12"})"), "activity_info.json");
   EXPECT_TRUE(log.tell("activity_info.json newDate: should be a day"));
 }
 
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   texts["mini_game"] = "";
-  EXPECT_TRUE(load()) << "the game runs without these";
+  EXPECT_TRUE(load()) << "the game also runs without this table";
 
   log.lines.clear();
   EXPECT_EQ(Table::monster_info[8].hp, 0);
@@ -166,7 +166,7 @@ TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   texts["task_info"] = "{\"datas\": {";
   EXPECT_FALSE(load());
   EXPECT_TRUE(log.tell("stage_info is missing"));
-  EXPECT_TRUE(log.tell("task_info")) << "and what is wrong with it";
+  EXPECT_TRUE(log.tell("task_info")) << "the log also says what is wrong with the file";
 }
 
 TEST_F(Tables, NamesMustBeDecent) {

@@ -50,15 +50,15 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
   center->receiveTask("2001002", true, done());
   settle();
   center->unlockLocalTask("2001002");
-  EXPECT_FALSE(task->stepVo->isStartStep) << "a second offer doesn't take it back to its start";
+  EXPECT_FALSE(task->stepVo->isStartStep) << "a second offer doesn't reset the quest";
 
   int held = BagCenter::getIns()->getNum(31001);
   center->finishStep(task, false, done(), refused());
   center->finishStep(task, false, done(), refused());
   settle();
-  EXPECT_EQ(outcome(), "done refused done") << "a step is with the server only once";
+  EXPECT_EQ(outcome(), "done refused done") << "a step is only sent to the server once";
   EXPECT_EQ(BagCenter::getIns()->getNum(31001), held - 5);
-  EXPECT_FALSE(center->hasTaskFinish()) << "who gets them has yet to speak";
+  EXPECT_FALSE(center->hasTaskFinish()) << "the quest ends only after the person who receives the items has spoken";
   center->completeLocalStep(task, 0);
   EXPECT_TRUE(center->hasTaskFinish());
 
@@ -68,7 +68,7 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
   EXPECT_EQ(Master->money, money + task->table().reward["money"].whole());
   EXPECT_FALSE(center->getTaskByType("2001002"));
   logIn("evening");
-  EXPECT_FALSE(TaskCenter::getIns()->getTaskByType("2001002")) << "what is completed isn't offered again";
+  EXPECT_FALSE(TaskCenter::getIns()->getTaskByType("2001002")) << "a completed quest isn't offered again";
 }
 
 TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
@@ -104,12 +104,12 @@ TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
   auto task = center->getTaskByType("2001000");
   center->finishStep(task);
   settle();
-  EXPECT_EQ(task->step, 0) << "a talk ends after its story";
+  EXPECT_EQ(task->step, 0) << "a conversation step ends only after its story";
   center->completeLocalStep(task, 0);
   center->completeLocalStep(task, 0);
   EXPECT_EQ(task->step, 1);
 
-  EXPECT_FALSE(center->activityLockStatus("taskSellMon")) << "that is the next step's";
+  EXPECT_FALSE(center->activityLockStatus("taskSellMon")) << "this lock belongs to the next step";
   EXPECT_TRUE(center->activityLockStatus("taskBuyEgg"));
   EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
@@ -181,7 +181,7 @@ TEST_F(Quests, TheListAndThePlaces) {
   EXPECT_EQ(center->getTaskByPosition(main->stepVo->position()), main);
   EXPECT_TRUE(center->hasTaskByPosition("city2"));
   EXPECT_TRUE(center->hasTaskByOtherCity(1));
-  EXPECT_FALSE(center->hasTaskByOtherCity(2)) << "it is locked";
+  EXPECT_FALSE(center->hasTaskByOtherCity(2)) << "the other city is locked";
 }
 
 TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
@@ -193,7 +193,7 @@ TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   QELEvent::TASK_CHANGE.subscribe(done());
   center->getLoopTask(type, 1);
   settle();
-  EXPECT_EQ(outcome(), "done") << "whoever waits for it comes to the counter";
+  EXPECT_EQ(outcome(), "done") << "TASK_CHANGE is sent, so that the people of the quest appear at the counter";
   EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum() - 1);
   EXPECT_EQ(history.loopTask[1].size(), offers - 1);
 
@@ -203,13 +203,13 @@ TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   clock(6);
   center->autoCheckResetLoopTask();
   settle();
-  EXPECT_FALSE(center->getTaskByType(type)) << "yesterday's has expired";
-  EXPECT_FALSE(Master->mailBox->mails.empty()) << "what it had earned would be in the post";
+  EXPECT_FALSE(center->getTaskByType(type)) << "yesterday's commission has expired";
+  EXPECT_FALSE(Master->mailBox->mails.empty()) << "the server sends a mail with the rewards of the expired commission";
   EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum());
 
   ClockDriver::getIns()->timestamp(TimeCenter::timestamp() - 8);
   center->autoCheckResetLoopTask();
-  EXPECT_FALSE(center->resetingLoopTask) << "a clock that is set back doesn't renew them again";
+  EXPECT_FALSE(center->resetingLoopTask) << "setting the clock back doesn't renew the commissions again";
 }
 
 TEST_F(Quests, AnAchievementIsClaimedOnceAndOpensTheNext) {
@@ -261,7 +261,8 @@ TEST_F(Quests, TheDiaryKnowsTheStoriesThatLieBehind) {
   DiaryCenter::getIns()->autoCheckPassStory();
   EXPECT_TRUE(seen.contains(story("1001002", 1)));
   EXPECT_TRUE(seen.contains(story("2001006", 0)));
-  EXPECT_FALSE(seen.contains(Table::task_info["2001002"].startStep.story)) << "it is only on offer";
+  EXPECT_FALSE(seen.contains(Table::task_info["2001002"].startStep.story))
+      << "the quest has only been offered, so its story wasn't seen";
 
   auto replay = DiaryCenter::getIns()->getTaskAllStory("530130101");
   ASSERT_GE(replay.size(), 2u);

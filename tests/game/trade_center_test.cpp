@@ -102,7 +102,8 @@ TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
   BagCenter::getIns()->getByType(30008)->num = 9;
   EXPECT_EQ(shop->getExchangeMaxNum("4"), 0);
   BagCenter::getIns()->getByType(20017)->num = 100'000;
-  EXPECT_EQ(shop->getExchangeMaxNum("5"), 1000) << "more would end the game";
+  EXPECT_EQ(shop->getExchangeMaxNum("5"), 1000)
+      << "the number is limited, because larger requests end the game with an error";
 }
 
 TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
@@ -147,7 +148,7 @@ TEST_F(Trade, NothingIsSaidOfADravikShopThatKeepsSilent) {
   Tour::wait(2000);
   EXPECT_EQ(outcome(), "");
   EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
-  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "it may have taken the payment";
+  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the shop may have taken the payment";
   QelCenter::channel = usual;
 }
 
@@ -157,7 +158,7 @@ TEST_F(Trade, AClaimGivesUpAfterTenAttempts) {
   EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 800 + 8 * 1500 + 700), "");
   Tour::wait(1500);
   EXPECT_EQ(outcome(), "refused");
-  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the payment may come through yet";
+  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the payment may still succeed later";
 }
 
 TEST_F(Trade, AnOrderThatALogoutLeavesBehindWaitsForTheNextOpeningOfTheShop) {
@@ -171,7 +172,7 @@ TEST_F(Trade, LimitsHoldAndTheMonthCardIsUsedAtOnce) {
   auto pay = PayCenter::getIns();
   EXPECT_EQ(buy(201, PlayShopBridge::AGREES, 1000), "done");
   EXPECT_FALSE(pay->checkBuyAble("201"));
-  EXPECT_EQ(buy(201, PlayShopBridge::AGREES, 100), "refused") << "an order that is refused starts no payment";
+  EXPECT_EQ(buy(201, PlayShopBridge::AGREES, 100), "refused") << "if the server refuses the order, no payment starts";
 
   int cards = BagCenter::getIns()->getNum(10013);
   EXPECT_EQ(buy(301, PlayShopBridge::AGREES, 1000), "done");

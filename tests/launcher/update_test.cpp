@@ -223,7 +223,7 @@ TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
       EXPECT_EQ(found, wanted);
       auto asked = web.requests().size();
       start();
-      EXPECT_TRUE(inGame()) << "asked again: " << says();
+      EXPECT_TRUE(inGame()) << "the game starts after another attempt: " << says();
       EXPECT_EQ(web.requests().size(), asked + 1);
     }
   }
@@ -516,7 +516,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_FALSE(shelf.child("changed").exists());
   for (auto& content : {old, next.child("updates")}) {
     shelf = content;
-    EXPECT_FALSE(publish(old, next)) << "the next update would lack these changes";
+    EXPECT_FALSE(publish(old, next)) << "publishing is refused, because the next update would lack these changes";
     EXPECT_FALSE(shelf.child(UpdateList::NAME).exists());
   }
   shelf = stored("server/updates");
@@ -558,7 +558,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://shop.test");
 
   list.write("{\"files\":");
-  EXPECT_FALSE(publish(old, renamed)) << "what it named would be lost";
+  EXPECT_FALSE(publish(old, renamed)) << "publishing is refused, because the files in the damaged list would be lost";
   EXPECT_EQ(list.read(), "{\"files\":");
 }
 

@@ -110,7 +110,7 @@ TEST_F(Moles, ThoseWhoAreUpAtTheEndStillCount) {
   EXPECT_EQ(game->score, 3);
   run(*game, 800);
   tap(*game->holes[4]);
-  EXPECT_EQ(game->score, 3) << "the result is showing";
+  EXPECT_EQ(game->score, 3) << "hits don't count while the result is shown";
 }
 
 // ---- sweets ----------------------------------------------------------------------------------------------------
@@ -195,7 +195,7 @@ TEST_F(Arcade, AWalkerKeepsTheWayThatItWasSentAtTheJunction) {
   send(first->sex != MiniGame4Ren::LEFT);
   runUntil(*game, [] { return false; });
   EXPECT_EQ(game->score, 10);
-  EXPECT_NEAR(second->y, 775, 10) << "the wrong one ends it at the exit";
+  EXPECT_NEAR(second->y, 775, 10) << "the walker at the wrong exit ends the game";
   EXPECT_EQ(game->level, 1 + int(seconds(*game) / 5));
 }
 

@@ -55,7 +55,7 @@ TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
     Input::pointerUp(start);
   }
   EXPECT_FALSE(playMolesFor(0));
-  EXPECT_EQ(coins(), before) << "a first try comes back";
+  EXPECT_EQ(coins(), before) << "the price of the first game is refunded";
   tapSoon("RewardShowPanel");
 
   tapSoon("btn_start");

@@ -56,7 +56,7 @@ TEST_F(AttackTest, EveryAttackHasItsMoviesSoundsAndParts) {
   for (auto& [id, row] : Table::monster_setting.attack.map()->rows()) {
     SCOPED_TRACE(id);
     auto attack = AttackType::getAttack(id);
-    EXPECT_TRUE(AttackRow::find(id)) << "attack_catalogue.cpp doesn't know it";
+    EXPECT_TRUE(AttackRow::find(id)) << "this attack is missing in attack_catalogue.cpp";
     EXPECT_NE(attack->attackname(), "");
     EXPECT_TRUE(HitActionType::getHitAction(attack->type_action));
     EXPECT_EQ(bool(RocketType::getAttack(attack->type_rocket)), attack->shotter);

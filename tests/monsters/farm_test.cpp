@@ -91,12 +91,12 @@ TEST_F(FarmTest, AnEggHatchesInItsNestGrowsWhereItStandsAndLeaves) {
   view->monMov->scaleX = -1;
   grow(egg);
   Tour::wait(500);
-  EXPECT_EQ(seen(), asAnEgg) << "its light gathers";
+  EXPECT_EQ(seen(), asAnEgg) << "the egg is still shown while the light gathers";
   Tour::wait(400);
   EXPECT_EQ(seen(), young);
   EXPECT_EQ(std::tuple(view->x, view->y, view->curFaceto()), std::tuple(300, 701, -1));
   Tour::wait(2500);
-  EXPECT_GT(view->y, 710) << "out of the way of the balloons";
+  EXPECT_GT(view->y, 710) << "the monster steps aside, so that the balloons don't cover it";
 
   view->moveTo(500, 600);
   grow(egg);
@@ -142,7 +142,7 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   Tour::wait(300);
   close();
   Tour::wait(300);
-  EXPECT_TRUE(lit() && fanfare()) << "the card takes only its own light and fanfare along";
+  EXPECT_TRUE(lit() && fanfare()) << "closing the card only ends its own light and fanfare";
   // Covers the birth for one frame at ever later moments, also in the frame of its burst.
   for (int frames = 38; mon->unseen; ++frames) {
     open(), Loop::step(), close();
@@ -167,7 +167,7 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   Tour::wait(400);
   grow(hasty);
   Tour::wait(500);
-  EXPECT_TRUE(hasty->unseen == 2 && Tour::shows("mc_stars")) << "a light for both stages";
+  EXPECT_TRUE(hasty->unseen == 2 && Tour::shows("mc_stars")) << "the light for both stages is shown";
   Tour::wait(2500);
 
   auto young = monster(1);
@@ -175,7 +175,7 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   view->moveTo(200, 600);
   grow(young);
   Tour::wait(300);
-  EXPECT_TRUE(Tour::shows("mc_stars") && !lit()) << "shells belong to eggs";
+  EXPECT_TRUE(Tour::shows("mc_stars") && !lit()) << "only eggs have shells";
   Tour::drag("mon_1001020", 100, 0);
   Tour::wait(300);
   EXPECT_GT(view->x, 250);
@@ -209,7 +209,8 @@ TEST_F(FarmTest, WhoGrowsUpTurnsWhiteInItsLightAndComesOutOfItOrStaysAsItWas) {
     Tour::wait(20);
   }
   Tour::wait(1000);
-  EXPECT_TRUE(white() && view->curMode == MonsterVo::GROWN && view->monMov == young) << "the new body comes out of it";
+  EXPECT_TRUE(white() && view->curMode == MonsterVo::GROWN && view->monMov == young)
+      << "the new body appears out of the light";
   Tour::wait(600);
   EXPECT_TRUE(view->monMov != young && view->monMov->colour() == ColourTransform() && view->monMov->alpha == 1);
 }

@@ -52,7 +52,7 @@ TEST_F(Packing, RedoesWhatAChangeTouchesAndNothingElse) {
   EXPECT_EQ(pack(), (Names{"bag", "catalogue.txt", "kit", "mail"}));
   EXPECT_EQ(pack(), Names{});
   parts("blue");
-  EXPECT_EQ(pack(), (Names{"bag", "kit"})) << "through a part of a part of another class";
+  EXPECT_EQ(pack(), (Names{"bag", "kit"})) << "both classes use the part indirectly";
   fs::remove(root / "out/ui/kit");
   EXPECT_EQ(pack(), Names{"kit"});
   File::at(root / "out/ui/mail").write("damaged");
@@ -158,7 +158,8 @@ TEST_F(Packing, AQuestsOfferCanBeAcceptedAndCharactersThatTheFontLacksAreTold) {
   EXPECT_EQ(faultsOf("; Yes?\n: …\nevent false"), 1);
   EXPECT_EQ(faultsOf("; Yes?\n: …\nevent false", "5"), 0) << "bonds are accepted unless declined";
   EXPECT_EQ(faultsOf("? No -> end\n? Yes -> yes\nend\n[yes]\nevent true"), 0);
-  EXPECT_EQ(faultsOf("event true\n? No -> no\n? Yes -> yes\n[yes]\n: …\n[no]\nevent false"), 1) << "an end is missing";
+  EXPECT_EQ(faultsOf("event true\n? No -> no\n? Yes -> yes\n[yes]\n: …\n[no]\nevent false"), 1)
+      << "the answer \"Yes\" continues into the other branch, because its \"end\" is missing";
   EXPECT_EQ(faultsOf("event true\n; \U0001F382\n: ♪"), 0);
   EXPECT_EQ(faultsOf("event true\n: \U0001F382\n: ♥\uFE0F"), 2);
 }
@@ -202,7 +203,7 @@ TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
   SvgReader reader(root / "content/art");
   try {
     packer.run("art", {}, [&](Packer& p) { packArtFolders(p, reader); });
-    ADD_FAILURE() << "it went on";
+    ADD_FAILURE() << "packing continued without a store";
   } catch (const Packer::Hindrance& hindrance) {
     EXPECT_NE(std::string(hindrance.what()).find((root / "store").string()), std::string::npos) << hindrance.what();
   }
@@ -242,7 +243,7 @@ TEST_F(Packing, AMonsterHasTheMoodsThatTalesNameInTheFrameOfItsCalmPicture) {
   Packer packer(root / "content", root / "out", root / "store");
   SvgReader reader(root / "content/art");
   packer.run("monsters", {}, [&](Packer& p) { packMonsters(p, reader); });
-  EXPECT_EQ(packer.finish(), 1) << "nothing in it is angry";
+  EXPECT_EQ(packer.finish(), 1) << "the drawing has no angry mood";
   auto talking = root / "out/data/img/monster/ta";
   Names made;
   for (auto& file : File::at(talking).list()) made.push_back(file.name());
@@ -250,7 +251,7 @@ TEST_F(Packing, AMonsterHasTheMoodsThatTalesNameInTheFrameOfItsCalmPicture) {
   auto calm = decodePicture(Packer::read(talking / made[0]), ""),
        sad = decodePicture(Packer::read(talking / made[1]), "");
   EXPECT_EQ(sad->width(), calm->width());
-  EXPECT_EQ(sad->height(), calm->height() + 10) << "what leaps up isn't cut off";
+  EXPECT_EQ(sad->height(), calm->height() + 10) << "parts above the head aren't cut off";
 }
 
 TEST_F(Packing, AMonsterThatNobodyHasDrawnIsToldOnceHoweverManyTalesShowIt) {

@@ -87,13 +87,13 @@ TEST(Callback, MayBeAStepThatStandsWhereItIsGiven) {
   };
   listen(*l);
   listen(*l);
-  EXPECT_EQ(list.size(), 2u) << "the same step for the same owner is one";
+  EXPECT_EQ(list.size(), 2u) << "adding the same function of the same owner again has no effect";
   Payload e;
   list(e);
   EXPECT_EQ(l->n, 15);
   l.reset();
   list(e);
-  EXPECT_EQ(list.size(), 0u) << "it ends with its owner";
+  EXPECT_EQ(list.size(), 0u) << "a callback is removed when its owner is destroyed";
 }
 
 TEST(Singleton, IsNeverFoundHalfMade) {
@@ -113,16 +113,16 @@ TEST(Callbacks, MayChangeWhileTheyRun) {
   list.add(on<&Listener::fail>(l.get()));
   list.add(on<&Listener::addMore>(l.get()));
   list();
-  EXPECT_EQ(l->n, 0) << "added while the list ran";
+  EXPECT_EQ(l->n, 0) << "callbacks that are added during a call wait for the next one";
   list();
   EXPECT_EQ(l->n, 1);
   l.reset();
   list();
-  EXPECT_EQ(list.size(), 0u) << "callbacks end with their owner";
+  EXPECT_EQ(list.size(), 0u) << "callbacks are removed when their owner is destroyed";
 
   make<Effect>(list);
   list();
-  EXPECT_EQ(Effect::alive, 1) << "a kept callback holds its owner";
+  EXPECT_EQ(Effect::alive, 1) << "a registered callback keeps this owner alive";
   list();
   EXPECT_EQ(Effect::alive, 0);
 }

@@ -40,8 +40,8 @@ TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
   s.inner->mask(round);
   EXPECT_EQ(drawnWithEffects(s.top)->pixel(50, 50), 0xFF3FA7E0);
   EXPECT_EQ(s.alpha(50, 35), 255);
-  EXPECT_EQ(s.alpha(35, 50), 0) << "10 px wide, 20 high";
-  EXPECT_EQ(s.alpha(42, 33), 0) << "its corner is round";
+  EXPECT_EQ(s.alpha(35, 50), 0) << "the shape is 10 px wide and 20 px high";
+  EXPECT_EQ(s.alpha(42, 33), 0) << "the shape has round corners";
   holder->x += 10;
   EXPECT_EQ(s.alpha(42, 50), 0);
   EXPECT_EQ(s.alpha(67, 50), 255);
@@ -70,7 +70,7 @@ TEST(Effects, FiltersShowWhatTheirNamesSay) {
     return drawnWithEffects(s.top);
   };
   auto glow = with(Glow{.rgb = 0xFF0000, .blurX = 8, .blurY = 8, .strength = 4});
-  EXPECT_EQ(glow->pixel(50, 50), 0xFF3FA7E0) << "behind the picture";
+  EXPECT_EQ(glow->pixel(50, 50), 0xFF3FA7E0) << "the glow is behind the picture";
   EXPECT_EQ(glow->pixel(28, 50), 0xFFFF0000);
   EXPECT_GT(glow->pixel(25, 50) >> 24, 0u);
   EXPECT_EQ(glow->pixel(15, 50), 0u);
@@ -83,9 +83,9 @@ TEST(Effects, FiltersShowWhatTheirNamesSay) {
   auto soft = with(Blur{.blurX = 12, .blurY = 0});
   uint64_t sum = 0;
   for (int x = 0; x < 100; ++x) sum += soft->pixel(x, 50) >> 24;
-  EXPECT_NEAR(double(sum), 40 * 255, 40) << "nothing is lost";
+  EXPECT_NEAR(double(sum), 40 * 255, 40) << "blurring doesn't change the total opacity";
   EXPECT_NEAR(soft->pixel(30, 50) >> 24, 140, 15);
-  EXPECT_EQ(soft->pixel(50, 28), 0u) << "across only";
+  EXPECT_EQ(soft->pixel(50, 28), 0u) << "only horizontal blur was requested";
 
   auto grey = with(ColourMatrix{{0.3, 0.6, 0.1, 0, 0, 0.3, 0.6, 0.1, 0, 0, 0.3, 0.6, 0.1, 0, 0, 0, 0, 0, 1, 0}});
   EXPECT_EQ(grey->pixel(50, 50), 0xFF8E8E8E);

@@ -65,7 +65,7 @@ TEST(Event, ListenersMayChangeWhileItIsSent) {
   d->addEventListener("x", on<&EventListener::b>(l.get()), false, -1);
   d->addEventListener("x", on<&EventListener::change>(l.get()));
   d->dispatchEvent("x");
-  EXPECT_EQ(l->taken(), "") << "b was removed, a comes with the next one";
+  EXPECT_EQ(l->taken(), "") << "b was removed before its turn, and a is first called for the next event";
   d->dispatchEvent("x");
   EXPECT_EQ(l->taken(), "a");
 }

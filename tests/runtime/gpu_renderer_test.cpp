@@ -188,8 +188,8 @@ TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
   EXPECT_GT(driver.bytes(), 0u);
   tell(SDL_APP_WILLENTERBACKGROUND);
   play();
-  EXPECT_EQ(driver.byGpu, 1) << "nothing is drawn there";
-  EXPECT_EQ(driver.bytes(), 0u) << "nor kept on the chip";
+  EXPECT_EQ(driver.byGpu, 1) << "nothing is drawn in the background";
+  EXPECT_EQ(driver.bytes(), 0u) << "GPU memory is freed in the background";
   auto still = stage->picture();
   driver.shown.clear();
   tell(SDL_APP_DIDENTERFOREGROUND);
@@ -249,8 +249,9 @@ TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
     };
     Loop::step();
     for (auto& one : all) {
-      ASSERT_EQ(uploads(one), 1) << "what each frame shows stays";
-      ASSERT_LE(driver.bytes(), GpuTextures::BUDGET + (4 << 20)) << "with what this frame brought";
+      ASSERT_EQ(uploads(one), 1) << "only the new picture is uploaded, because pictures in use stay on the GPU";
+      ASSERT_LE(driver.bytes(), GpuTextures::BUDGET + (4 << 20))
+          << "the memory stays within the budget plus the textures of this frame";
     }
     expectWhole("at the end");
     EXPECT_EQ(uploads(all[all.size() * 3 / 4]), 0);

@@ -203,7 +203,7 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   loader->load({.url = server.url("/moved")});
   EXPECT_TRUE(waitUntil([&] { return loader->status() == 200; }));
   for (int second = 0; second < 55; ++second) Loop::step(1000);
-  EXPECT_EQ(heard->got, "") << "the first byte of a file may take a minute";
+  EXPECT_EQ(heard->got, "") << "the server has a minute for the first byte of a file";
   for (int second = 0; second < 10; ++second) Loop::step(1000);
   EXPECT_NE(heard->got, "");
 }

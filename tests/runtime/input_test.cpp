@@ -51,14 +51,15 @@ TEST_F(InputTest, AFingerSendsBothFamiliesInOrder) {
   EXPECT_EQ(ear->take(),
             (Lines{"a touchOut", "a mouseOut", "b touchOver", "b mouseOver", "b touchMove", "b mouseMove"}));
   Input::pointerUp({150, 50});
-  EXPECT_EQ(ear->take(), (Lines{"b touchEnd", "b mouseUp", "b touchOut", "b mouseOut"})) << "no tap on another target";
+  EXPECT_EQ(ear->take(), (Lines{"b touchEnd", "b mouseUp", "b touchOut", "b mouseOut"}))
+      << "a release on another target isn't a tap";
 
   Input::pointerDown({50, 50});
   Input::pointerMove({500, 500});
   Input::pointerMove({50, 60});
   ear->take();
   Input::pointerUp({50, 60});
-  EXPECT_EQ(ear->take()[2], "a touchTap") << "movement never prevents a tap; who drags filters it";
+  EXPECT_EQ(ear->take()[2], "a touchTap") << "movement alone doesn't prevent a tap";
   EXPECT_EQ(at(500, 500), "stage");
 }
 
@@ -88,7 +89,8 @@ TEST_F(InputTest, AStoppedTapHasNoClick) {
   stage->removeEventListener("touchTap", on<&Filter::stop>(filter.get()), true);
   a->addEventListener("touchTap", on<&Filter::stop>(filter.get()));
   Tour::tapAt({50, 50});
-  EXPECT_EQ(ear->take(), (Lines{"a touchTap", "a click"})) << "stopped only after it had arrived";
+  EXPECT_EQ(ear->take(), (Lines{"a touchTap", "a click"}))
+      << "the listener can only stop the event after the target has received it";
 }
 
 TEST_F(InputTest, TargetsAreWhatTakesTaps) {
@@ -98,12 +100,12 @@ TEST_F(InputTest, TargetsAreWhatTakesTaps) {
   EXPECT_EQ(at(60, 60), "button");
   EXPECT_EQ(at(120, 120), "high");
   button->alpha = 0;
-  EXPECT_EQ(at(60, 60), "button") << "alpha 0 still takes input";
+  EXPECT_EQ(at(60, 60), "button") << "a node with alpha 0 still receives input";
   button->visible = false;
   EXPECT_EQ(at(60, 60), "high");
   button->visible = true;
   button->takesTaps = false;
-  EXPECT_EQ(at(60, 60), "high") << "to what lies below";
+  EXPECT_EQ(at(60, 60), "high") << "the node below receives the tap";
   button->takesTaps = true;
   high->takesTaps = false;
   EXPECT_EQ(at(60, 60), "button");
@@ -111,7 +113,7 @@ TEST_F(InputTest, TargetsAreWhatTakesTaps) {
   high->childrenTakeTaps = false;
   EXPECT_EQ(at(60, 60), "low");
   high->takesTaps = true;
-  EXPECT_EQ(at(60, 60), "high") << "the container stands for all in it";
+  EXPECT_EQ(at(60, 60), "high") << "the container receives the taps of all its children";
   high->scaleX = 0;
   EXPECT_EQ(at(60, 60), "low");
   low->rotation = 90;
@@ -159,7 +161,7 @@ TEST_F(InputTest, OutReachesWhatTheTapRemoved) {
   EXPECT_EQ(panel->stage(), nullptr);
   Weak<Container> gone = panel;
   panel = nullptr;
-  EXPECT_TRUE(gone.expired()) << "the pointer keeps nothing alive";
+  EXPECT_TRUE(gone.expired()) << "the pointer doesn't keep nodes alive";
 }
 
 TEST_F(InputTest, FurtherFingersSendTouchesOnly) {
@@ -168,7 +170,7 @@ TEST_F(InputTest, FurtherFingersSendTouchesOnly) {
   ear->all(stage, {"touchBegin", "mouseDown", "touchTap", "click"});
   Input::pointerDown({50, 50}, 1);
   Input::pointerDown({150, 50}, 2);
-  EXPECT_EQ(ear->take(), (Lines{"a touchBegin", "a mouseDown"})) << "one finger at a time";
+  EXPECT_EQ(ear->take(), (Lines{"a touchBegin", "a mouseDown"})) << "without multi-touch, the second finger is ignored";
   Application::getIns()->multiTouch = true;
   Input::pointerDown({150, 50}, 2);
   Input::pointerUp({50, 50}, 1);

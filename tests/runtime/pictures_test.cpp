@@ -60,7 +60,7 @@ TEST(Pictures, FilesKeepWhatTheyWereGiven) {
     ASSERT_TRUE(fine);
     EXPECT_EQ(fine->width(), 20);
     EXPECT_NEAR(fine->pixel(5, 5) >> 16 & 255, 0xE0, 3);
-    EXPECT_EQ(fine->pixel(15, 5), 0u) << "nothing may stain what is clear";
+    EXPECT_EQ(fine->pixel(15, 5), 0u) << "scaling must not colour transparent pixels";
   }
 }
 
@@ -107,7 +107,7 @@ TEST(Pictures, SkiesHaveNoSteps) {
         worst = std::max(worst, std::abs(off) / SEEN / SEEN);
       }
   EXPECT_LT(worst, 2);
-  EXPECT_NEAR(back->pixel(ROOF, ROOF + 4) >> 8 & 255, 0x2E, 12) << "outlines stay";
+  EXPECT_NEAR(back->pixel(ROOF, ROOF + 4) >> 8 & 255, 0x2E, 12) << "outlines stay sharp";
 }
 
 TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {

@@ -203,7 +203,7 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
   auto held = kept.draw(scene.list, WIDTH, HEIGHT);
   auto before = held->data;
   uint64_t stamp = held->stamp;
-  EXPECT_EQ(kept.draw(scene.list, WIDTH, HEIGHT)->stamp, stamp) << "nothing has changed";
+  EXPECT_EQ(kept.draw(scene.list, WIDTH, HEIGHT)->stamp, stamp) << "an unchanged scene isn't drawn again";
   std::minstd_rand next(3);
   for (int turn = 0; turn < 40; ++turn) {
     auto& items = scene.list.items;
@@ -226,7 +226,7 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
     ASSERT_EQ(shown->data, fresh.draw(scene.list, WIDTH, HEIGHT)->data) << "after change " << turn;
     ASSERT_EQ(kept.stretched(WIDTH * 3 / 2, HEIGHT * 2)->data, fresh.stretched(WIDTH * 3 / 2, HEIGHT * 2)->data);
   }
-  EXPECT_EQ(held->data, before) << "a picture that somebody holds stays as it was";
+  EXPECT_EQ(held->data, before) << "a picture that is still in use doesn't change";
 }
 
 TEST(Render, AndTheGraphicsChipShowTheSame) {

@@ -72,7 +72,7 @@ TEST(Shape, KeepsCornersAndLinesWhenItsMiddleStretches) {
   EXPECT_GT(stitches, 2 * 155 / 8 - 4);
 
   EXPECT_TRUE(shape->hitTestPoint(190, 30, true));
-  EXPECT_FALSE(shape->hitTestPoint(12, 12, true)) << "outside the round corner";
+  EXPECT_FALSE(shape->hitTestPoint(12, 12, true)) << "the point is outside the round corner";
 }
 
 TEST(Shape, PiecesCutAlongALineShareNoPixelThere) {
@@ -111,18 +111,19 @@ TEST(Shape, SharesItsPixelsAndMakesFewWhileItsScaleMoves) {
   }
   frame(top);
   size_t one = Rasters::bytes() - before;
-  EXPECT_LT(one, 70u * 50 * 4) << "one picture for all";
+  EXPECT_LT(one, 70u * 50 * 4) << "equal shapes share one picture";
 
   auto grows = make<Shape>(drawing);
   for (int i = 0; i <= 100; ++i) {
     grows->scaleX = grows->scaleY = 1 + i * 0.02;
     frame(grows);
   }
-  EXPECT_LT(Rasters::bytes() - before, 30 * one) << "a picture a frame would be 500 times as much";
+  EXPECT_LT(Rasters::bytes() - before, 30 * one) << "one picture per frame would take 500 times as much memory";
   for (int i = 0; i < 5; ++i) frame(grows);
   auto fresh = make<Shape>(drawing);
   fresh->scaleX = fresh->scaleY = 3;
-  EXPECT_TRUE(frame(grows)->equals(*frame(fresh))) << "at rest it is as sharp as one that never moved";
+  EXPECT_TRUE(frame(grows)->equals(*frame(fresh)))
+      << "after growing, the shape is as sharp as one that was always this large";
 }
 
 TEST(Shape, KeepsItsPixelsWithinTheBudget) {
@@ -135,7 +136,7 @@ TEST(Shape, KeepsItsPixelsWithinTheBudget) {
     all.push_back(shape);
   }
   EXPECT_LE(pixelMemory, Spares::BUDGET);
-  EXPECT_EQ(frame(all[0])->pixel(250, 250), 0xFF3FA7E0) << "made again when it is seen again";
+  EXPECT_EQ(frame(all[0])->pixel(250, 250), 0xFF3FA7E0) << "the freed picture is drawn again when it is needed";
 }
 
 TEST(Shape, FillsAreasWithPartsOfBitmaps) {

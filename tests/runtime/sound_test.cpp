@@ -78,7 +78,7 @@ TEST_F(SoundTest, EndsOnTimeWithoutADevice) {
   while (auto channel = sound->play()) all.push_back(channel);
   EXPECT_EQ(all.size(), size_t(Speaker::CHANNELS));
   all[0]->stop();
-  EXPECT_TRUE(sound->play()) << "a channel that was stopped is free";
+  EXPECT_TRUE(sound->play()) << "stopping a channel frees it";
 }
 
 TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
@@ -99,7 +99,7 @@ TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
 TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   auto sound = Sound::fromBytes(wav(sine(2, 441)), "tone");
   auto first = sound->play(0, 0, 1.6);
-  EXPECT_NEAR(loudest(1000), 0.8, 0.001) << "alone it is as loud as it was asked for";
+  EXPECT_NEAR(loudest(1000), 0.8, 0.001) << "a single sound has exactly the requested volume";
   first->stop();
   mixed(2000);
 
@@ -109,10 +109,10 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   double squares = 0;
   for (float one : together) squares += double(one) * one;
   EXPECT_NEAR(*std::max_element(together.begin(), together.end()), 0.84, 0.001);
-  EXPECT_NEAR(squares / 1000, 0.84 * 0.84 / 2, 0.001) << "still a sine";
+  EXPECT_NEAR(squares / 1000, 0.84 * 0.84 / 2, 0.001) << "the mix is still a sine wave";
   for (size_t i = 1; i < 10; ++i) all[i]->stop();
   for (int i = 0; i < 10; ++i) mixed(1000);
-  EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "and then as before";
+  EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "the volume recovers after the other sounds have ended";
 
   float last = mixed(25).back();  // at the peak of a wave
   auto wave = sine(1, 441);
@@ -121,7 +121,7 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   for (int i = 0; i < 10; ++i) late->play();
   auto joined = mixed(1000);
   for (size_t i = 0; i < 650; last = joined[i++])
-    ASSERT_NEAR(joined[i], last, 0.04) << "until they begin, the first one goes on without a click";
+    ASSERT_NEAR(joined[i], last, 0.04) << "the first sound continues without a click until the others begin";
 }
 
 TEST_F(SoundTest, ARecordingHearsEachFrameOnce) {
@@ -156,7 +156,7 @@ TEST_F(SoundTest, LoopsWithoutAGap) {
     auto seam = mixed(Speaker::RATE / 5);
     double jump = 0;
     for (size_t i = 1; i < seam.size(); ++i) jump = std::max(jump, std::abs(double(seam[i]) - seam[i - 1]));
-    EXPECT_LT(jump, step * 3) << "as large as Ogg's own error";
+    EXPECT_LT(jump, step * 3) << "the jump is no larger than the error of Ogg compression";
     channel->stop();
     mixed(2000);  // the sound fades out briefly
   }
@@ -196,7 +196,7 @@ TEST_F(SoundTest, BrokenFilesAreOneLineAndSilence) {
   EXPECT_TRUE(log.tell("voice.mp3"));
   heard(nothing->play(0, -1));
   Loop::step();
-  EXPECT_EQ(ear->ends, 1) << "who waits for it goes on";
+  EXPECT_EQ(ear->ends, 1) << "the end of an unreadable sound is reported, too";
   EXPECT_EQ(log.lines.size(), 1u);
 
   // Files from outside may be damaged in any way. The damage is seeded, so failures can be repeated.

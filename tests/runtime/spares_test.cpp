@@ -51,8 +51,8 @@ TEST_F(SparesTest, GoWhenRoomGetsShortTheOldestFirst) {
     Loop::stepFor(300);
     ASSERT_LE(held(), Spares::BUDGET) << i;
   }
-  EXPECT_GT(held(), 80 * MB) << "no more than needed";
-  EXPECT_TRUE(isThere(0)) << "it was used all the time";
+  EXPECT_GT(held(), 80 * MB) << "no more pixels are freed than necessary";
+  EXPECT_TRUE(isThere(0)) << "the pixels were used all the time";
   EXPECT_TRUE(isThere(39));
   EXPECT_FALSE(isThere(1));
 }
@@ -62,13 +62,14 @@ TEST_F(SparesTest, StayWhileTheyAreInUse) {
     size_t kept = Rasters::bytes();
     for (size_t i = 0; i < all.size(); ++i) draw(i);
     if (frame == 0) kept = Rasters::bytes();
-    EXPECT_EQ(Rasters::bytes(), kept) << "nothing is drawn anew, though it is too much";
+    EXPECT_EQ(Rasters::bytes(), kept)
+        << "nothing is drawn again in the same frame, although the memory is over its budget";
     Loop::step();
   }
   EXPECT_GE(held(), all.size() * ONE);
   Loop::stepFor(300);
   Pixels needed(1000, 1000);
-  EXPECT_LE(held(), Spares::BUDGET) << "now they may go";
+  EXPECT_LE(held(), Spares::BUDGET) << "the unused pixels are freed now";
 }
 
 TEST_F(SparesTest, StayUpTo32MegabytesWhateverElseThereIs) {
@@ -82,5 +83,5 @@ TEST_F(SparesTest, StayUpTo32MegabytesWhateverElseThereIs) {
 
   Loop::stepFor(300);
   Spares::freeAll();
-  EXPECT_EQ(held(), large.memory()) << "when the device is short of memory, all go";
+  EXPECT_EQ(held(), large.memory()) << "all unused pixels are freed if the device is short of memory";
 }

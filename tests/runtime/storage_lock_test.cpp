@@ -37,7 +37,7 @@ TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
   int first = open(folder.systemPath().c_str(), O_RDONLY);
   ASSERT_EQ(flock(first, LOCK_EX), 0);
   EXPECT_THROW(StorageLock::take(folder.systemPath()), std::runtime_error);
-  EXPECT_TRUE(left.exists()) << "the first program may be writing it";
+  EXPECT_TRUE(left.exists()) << "the first program may still be writing this file";
   close(first);
   StorageLock::take(folder.systemPath());
   EXPECT_FALSE(left.exists());
@@ -46,7 +46,8 @@ TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
 
 TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
   PlainUser player(folder.parent());
-  if (access(folder.parent().systemPath().c_str(), X_OK) != 0) GTEST_SKIP() << "root's TMPDIR lets nobody else in";
+  if (access(folder.parent().systemPath().c_str(), X_OK) != 0)
+    GTEST_SKIP() << "root's TMPDIR isn't accessible to other users";
   auto allow = [](const File& file, mode_t mode) { EXPECT_EQ(chmod(file.systemPath().c_str(), mode), 0); };
   auto start = [&]() -> std::string {
     try {
@@ -65,7 +66,7 @@ TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
     EXPECT_EQ(start(), "");
     EXPECT_EQ(file.read(), "keeper");
   }
-  EXPECT_EQ(access(world.systemPath().c_str(), W_OK), 0) << "it is written in place";
+  EXPECT_EQ(access(world.systemPath().c_str(), W_OK), 0) << "the game writes to this file, so it needs the permission";
   auto copy = folder.child("server/copy.sqlite");
   for (auto& spare : {backup, copy}) {
     spare.write("spare");
@@ -74,7 +75,7 @@ TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
   }
   allow(copy, 0444);
   EXPECT_EQ(start(), "");
-  EXPECT_EQ(access(copy.systemPath().c_str(), W_OK), 0) << "made the player's own";
+  EXPECT_EQ(access(copy.systemPath().c_str(), W_OK), 0) << "the player can write to the copy, too";
   allow(world.parent(), 0500);
   EXPECT_TRUE(start().starts_with("The game may not use " + world.parent().systemPath() + ". ")) << start();
   allow(world.parent(), 0700);

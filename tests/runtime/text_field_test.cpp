@@ -82,7 +82,7 @@ TEST(TextField, TooLongATextGetsSmallerUntilAllOfItShows) {
     text->fits(true);
     EXPECT_EQ(text->maxScrollLine(), 1);
     EXPECT_LE(text->textWidth(), 200);
-    EXPECT_GT(text->textWidth(), 150) << "no smaller than it must be";
+    EXPECT_GT(text->textWidth(), 150) << "the text isn't smaller than necessary";
     double middle = text->line(0).box.y + text->line(0).box.height / 2;
     text->text("好软");
     if (wraps) continue;

@@ -46,7 +46,7 @@ TEST(Ease, RunsFromZeroToOneAndMirrors) {
       if (!curve) continue;  // curves that the game doesn't use
       EXPECT_NEAR(curve(0), 0, 1e-9);
       EXPECT_NEAR(curve(1), 1, 1e-9);
-      EXPECT_LT(std::abs(curve(0.499) - curve(0.501)), 0.05) << "no jump in the middle";
+      EXPECT_LT(std::abs(curve(0.499) - curve(0.501)), 0.05) << "the curve has no jump in the middle";
     }
     if (f.in) {
       EXPECT_NEAR(f.in(0.25), f.quarter, 0.0005);
@@ -99,7 +99,7 @@ TEST_F(Tweening, TakesOverWhatItShares) {
   tween(node, 0.1, {To::alpha(0.7)}, {.delay = 9});  // a waiting tween doesn't stop others yet
   Loop::step(500);
   EXPECT_EQ(node->x, 0);
-  EXPECT_EQ(node->y, 100) << "what isn't shared goes on";
+  EXPECT_EQ(node->y, 100) << "tweens of other properties continue";
   EXPECT_EQ(counter->taken(), "123");
 
   auto old = tween(node, 1, {To::x(100)}, {.onComplete = say("old")});
@@ -107,7 +107,7 @@ TEST_F(Tweening, TakesOverWhatItShares) {
   tween(node, 1, {To::x(-100)}, {.overwrite = Overwrite::NONE});
   Loop::step(100);
   EXPECT_TRUE(old->running());
-  EXPECT_LT(node->x, 19) << "the later one writes last";
+  EXPECT_LT(node->x, 19) << "the newer tween overwrites the value of the older one";
   tween(node, 0.1, {To::alpha(0)}, {.overwrite = Overwrite::ALL, .onComplete = say("all")});
   EXPECT_FALSE(old->running());
   Loop::stepFor(2000);

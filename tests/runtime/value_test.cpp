@@ -19,7 +19,7 @@ TEST(Value, ReadsNumbersLoosely) {
   EXPECT_EQ(Value("5").num(), 5);
   EXPECT_EQ(Value(" 12.5 ").whole(), 12);
   EXPECT_EQ(Value(-3.9).whole(), -3);
-  EXPECT_EQ(Value(2147483648.0).whole(), INT32_MAX) << "and not below zero";
+  EXPECT_EQ(Value(2147483648.0).whole(), INT32_MAX) << "numbers beyond the range don't become negative";
   EXPECT_EQ(Value("9007199254740993").big(), 9007199254740993);  // a double can't hold this number
   for (const char* text : {"", "x", "5x", "inf", "-nan", "0x10", "1 2"}) EXPECT_EQ(Value(text).num(-1), -1) << text;
   EXPECT_EQ(Value(NAN).whole(7), 0);

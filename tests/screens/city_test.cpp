@@ -176,10 +176,11 @@ TEST_F(CityTest, AWildMapIsAsLargeAsItsPictureAndMayHaveNone) {
   Tour::wait(500);
   Tour::dragFrom({500, 500}, -400, 0);
   Tour::wait(1500);
-  EXPECT_NEAR(wild->stageMap->bounds(stage.get()).right(), 640, 1) << "its right edge can be seen";
+  EXPECT_NEAR(wild->stageMap->bounds(stage.get()).right(), 640, 1)
+      << "the map can be dragged until its right edge is visible";
   wild->setWild(1, "2b");
   go("btn_city");
-  EXPECT_TRUE(onTop(wild)) << "the way back leads to the whole map";
+  EXPECT_TRUE(onTop(wild)) << "from a part of the wild, the way back leads to the whole map";
 }
 
 TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {
@@ -220,7 +221,7 @@ TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
   Tour::wait(500);
   arena->popIn();
   Tour::wait(500);
-  EXPECT_EQ(left(), "剩余:0/" + all) << "it may still be yesterday's record";
+  EXPECT_EQ(left(), "剩余:0/" + all) << "the record may still be that of yesterday";
   until(1, 1);
   EXPECT_EQ(left(), "剩余:" + all + "/" + all);
 

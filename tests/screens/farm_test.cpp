@@ -119,7 +119,7 @@ TEST_F(FarmScreens, WhoGrewOverNightIsSeenBeforeItGoesHomeOrAway) {
   Tour::wait(2000);
   tell(Event::ACTIVATE);
   Tour::wait(500);
-  EXPECT_EQ(nest->curmode, StackViewUI::EGG) << "nobody looked";
+  EXPECT_EQ(nest->curmode, StackViewUI::EGG) << "the birth wasn't shown while the app was in the background";
   EXPECT_FALSE(MonsterCenter::getIns()->autoSell());
   tapAndWait("btn_get");
   EXPECT_FALSE(Tour::shows("RoomSelectPanel"));
@@ -176,7 +176,7 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
     Tour::wait(500);
   }
   tapAndWait("stack_1");
-  EXPECT_TRUE(PopCenter::getIns()->topPanel() == StackGroundPanel::getIns()) << "the lesson is about the other nest";
+  EXPECT_TRUE(PopCenter::getIns()->topPanel() == StackGroundPanel::getIns()) << "the tutorial is about the other nest";
   followPointer();
   Tour::key(Keys::BACK);  // ignored, like taps outside the pointer's target
   Tour::wait(1000);
@@ -356,5 +356,5 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   Tutorial::point(*StoreGroundPanel::getIns(), Tour::need("btn_stackGround"));
   Tour::wait(100);
   tapAndWait("chosen");
-  EXPECT_FALSE(Tour::shows("MonMenuUI")) << "its buttons would take no tap";
+  EXPECT_FALSE(Tour::shows("MonMenuUI")) << "the menu doesn't open, because the tutorial blocks taps on its buttons";
 }

@@ -117,7 +117,7 @@ TEST_F(Gacha, WhoHoldsATicketMayTakeTimedEggsHomeAsLongAsTheServerAgrees) {
   BagCenter::getIns()->getByType(20008)->num = 0;
   Tour::tap("TimeEggPanel/btn_buy");
   Tour::wait(500);
-  EXPECT_FALSE(Tour::shows("TRELYesPanel")) << "sells a ticket that opens nothing";
+  EXPECT_FALSE(Tour::shows("TRELYesPanel")) << "no ticket is offered after the event has ended";
   Table::activity_info.timeeggEndTime = end;
 }
 

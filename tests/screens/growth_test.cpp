@@ -240,7 +240,7 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
     ASSERT_NO_FATAL_FAILURE(playQuest(level));
     if (level > 1) {
       tap(road(level) + "mc_lock");
-      ASSERT_EQ(mon->entangleLevel, level - 1) << "the quest alone is not enough";
+      ASSERT_EQ(mon->entangleLevel, level - 1) << "the quest alone doesn't raise the level of the bond";
       spoil();
     }
     tapTwice({road(level) + "ui_skill"}, "monsterService/monsterEntangleLevelUp");
@@ -250,12 +250,13 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
   }
   auto bonuses = [&] { return std::pair<double, double>(mon->abilityAdd.hp, Master->globalAdd.hp); };
   auto given = [](const char* skill) { return Table::entangle_info.entangleSkill[skill]["ability"]["hp"].num(); };
-  EXPECT_EQ(bonuses(), std::pair(given("hp1"), given("hp2"))) << "its own skill, and the one for all";
+  EXPECT_EQ(bonuses(), std::pair(given("hp1"), given("hp2")))
+      << "the bond has one skill for the monster itself, and one for all monsters";
   PopCenter::getIns()->closeAll(true);
   expectServerAgrees();
 
   open(mon = ofType(HAT, 6), "btn_entangle");
-  EXPECT_FALSE(arriving()) << "the friend greets the keeper once";
+  EXPECT_FALSE(arriving()) << "the arrival is only shown once";
   tapTwice({"btn_reset", "TRELYesNoPanel/lbtn_yes"}, "monsterService/monsterResetEntangleSkill");
   EXPECT_EQ(bonuses(), std::pair(0.0, 0.0));
   EXPECT_TRUE(Tour::shows(road(4) + "mc_add"));

@@ -145,7 +145,7 @@ TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {
   Tour::wait(200);
   Tour::drag("list_npc", 0, -60);
   Tour::wait(1000);
-  EXPECT_GT(list->process_value(), 0) << "it ran on under the finger";
+  EXPECT_GT(list->process_value(), 0) << "a drag stops the automatic movement of the list";
 }
 
 TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
@@ -200,7 +200,7 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   server().failNext("worldBossService/queryCurrentBossHp", LocalServer::REFUSED);
   server().release();
   settle();
-  EXPECT_TRUE(server().failurePending()) << "it was asked for again meanwhile";
+  EXPECT_TRUE(server().failurePending()) << "the health was requested again meanwhile";
 }
 
 TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
@@ -250,7 +250,7 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   Tutorial::point(*place, target);
   Tour::wait(100);
   Tour::tap("container_avatar");
-  EXPECT_TRUE(place->showing()) << "taps elsewhere are swallowed";
+  EXPECT_TRUE(place->showing()) << "taps outside the target are ignored";
 
   Alert::yes("", "a dialog comes between");
   Tour::wait(400);
@@ -263,7 +263,7 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   Tour::wait(600);
   Blacker::getIns()->hide();
   Tour::wait(300);
-  EXPECT_FALSE(pointing()) << "what is left of the black takes the tap";
+  EXPECT_FALSE(pointing()) << "the fading black cover receives the tap";
   Tour::wait(400);
   ASSERT_TRUE(pointing());
 
@@ -271,7 +271,7 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   Tour::wait(100);
   Tour::tapAt({350, 850});
   Tour::wait(100);
-  EXPECT_FALSE(pointing()) << "it follows its target, and a tap there ends it";
+  EXPECT_FALSE(pointing()) << "the pointer follows its target, and a tap there ends the step";
 
   Tutorial::point(*place, target);
   Tour::wait(100);
@@ -285,10 +285,10 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   list->addChild(target);
   target->moveTo(300, 200);
   Tour::wait(100);
-  ASSERT_TRUE(pointing()) << "it is back";
+  ASSERT_TRUE(pointing()) << "the pointer is shown again with its target";
   target->y = 600;
   Tour::wait(100);
-  EXPECT_FALSE(pointing()) << "it was scrolled out of its list";
+  EXPECT_FALSE(pointing()) << "the pointer is hidden when its target was scrolled out of the list";
   target->y = 200;
   Tour::wait(100);
   ASSERT_TRUE(pointing());
@@ -296,7 +296,7 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   place->addChild(passer);
   passer->moveTo(340, 240);
   Tour::wait(100);
-  EXPECT_FALSE(pointing()) << "a tap there would miss it";
+  EXPECT_FALSE(pointing()) << "the pointer is hidden while another node covers its target";
 }
 
 TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
@@ -372,7 +372,7 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
 
   Input::wheel({300, 600}, 1);
   Tour::wait(1500);
-  EXPECT_GT(ground->x, -230) << "along the ground, which is as high as the screen";
+  EXPECT_GT(ground->x, -230) << "the wheel moves the ground sideways, because it is as high as the screen";
 
   letGoAt = ground->x;
   glide->locked = true;
@@ -385,7 +385,7 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   EXPECT_EQ(ground->y, 0);
   glide->loose = true;
   glide->centreOn({400, 0});
-  EXPECT_GT(ground->y, 0) << "out from under the upper bar";
+  EXPECT_GT(ground->y, 0) << "the ground moves down, so that the upper bar doesn't cover the point";
 }
 
 TEST_F(HubTest, ThePlaceBeforeADungeonStaysUntilTheServerHasToldWhatTheDungeonHolds) {

@@ -100,14 +100,15 @@ TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
   tap("btn_feed");
   Tour::until("MonsterSelectPanel/btn_close");
   auto offered = listed("list_monster");
-  EXPECT_EQ(std::pair(offered[0]->type, offered[0]->level), std::pair(SPRIG, 6)) << "its own kind first, in reverse";
+  EXPECT_EQ(std::pair(offered[0]->type, offered[0]->level), std::pair(SPRIG, 6))
+      << "monsters of the same species come first, in reverse order";
   EXPECT_EQ(std::ranges::count(offered, eater), 0);
   EXPECT_FALSE(Tour::shows("MonsterSelectPanel/btn_yes"));
   tap("MonsterSelectSliderListItem#1");
   tap("MonsterSelectSliderListItem#2");
   EXPECT_TRUE(Tour::text("text_selectedInfo").ends_with("突破经验：2"));
   tap("switch_sort/btn_2");
-  EXPECT_EQ(list("list_monster")->curSelectedNum(), 2) << "sorting keeps the choice";
+  EXPECT_EQ(list("list_monster")->curSelectedNum(), 2) << "sorting keeps the selection";
   tap("MonsterSelectSliderListItem#1");  // the monster with the most stars
   tap("MonsterSelectPanel/btn_yes");
   EXPECT_NE(question().find("星"), std::string::npos);
@@ -119,7 +120,8 @@ TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
 
   EXPECT_EQ(Master->monsters.size(), before - 3);
   EXPECT_EQ(eater->level, eater->maxLevel());
-  EXPECT_EQ(Tour::text("MonsterViewPanel/text_level"), "1 级") << "the screen still has to catch up";
+  EXPECT_EQ(Tour::text("MonsterViewPanel/text_level"), "1 级")
+      << "the screen shows the new level only after its animation";
   Tour::until("TRELYesPanel/lbtn_yes", 30000);  // the hint about the potential
   EXPECT_EQ(Tour::text("MonsterViewPanel/text_level"), std::to_string(eater->level) + " 级");
   EXPECT_EQ(Tour::text("text_tplevel"), std::to_string(eater->tplevel));
@@ -145,7 +147,7 @@ TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
   tap("MonsterNamePanel/text_name");
   Tour::type("小笨蛋");
   tap("MonsterNamePanel/btn_yes");
-  EXPECT_EQ(mon->nicName, "") << "a forbidden word";
+  EXPECT_EQ(mon->nicName, "") << "the name contains a forbidden word";
   tap("MonsterNamePanel/btn_close");
   tap("MonsterViewPanel/text_name");
   Tour::wait(400);
@@ -159,7 +161,7 @@ TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
   auto wear = [&] {
     tap("ui_part1");
     tap("ItemSliderListItemLarge#1");
-    EXPECT_FALSE(mon->hasEquip(1)) << "only the note's button chooses";
+    EXPECT_FALSE(mon->hasEquip(1)) << "the equipment is only put on with the button of its tip";
     tap("EquipTip/btn_use");
   };
   wear();
@@ -222,7 +224,7 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
   StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT);
   settle();
   speedUp();
-  EXPECT_FALSE(Tour::reachable("btn_jxh")) << "until it is seen as it is now";
+  EXPECT_FALSE(Tour::reachable("btn_jxh")) << "the button is hidden until the monster's new look is shown";
   Tour::wait(2000);
   EXPECT_FALSE(toasts());
   Tour::wait(800);
@@ -233,9 +235,9 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
   Tour::key(Keys::BACK);
   EXPECT_FALSE(toasts());
   Tour::wait(400);
-  EXPECT_TRUE(toasts()) << "it was closed in the middle";
+  EXPECT_TRUE(toasts()) << "the message appears, although the panel was closed during the animation";
   open(MonsterCenter::getIns()->getMons(MonsterVo::EGG, MonsterProcess::IN_STACK).at(0));
-  EXPECT_FALSE(Tour::shows("mc_stars")) << "of the one before";
+  EXPECT_FALSE(Tour::shows("mc_stars")) << "the stars of the previous monster are gone";
 
   for (auto refused : {"stackService/stackSpeedUp", "stackService/stackCheckProcess"}) {
     speedUp(refused);
@@ -253,7 +255,8 @@ TEST_F(MonsterScreens, ABirthIsSeenOnTheCardThatIsOpenOrNotAtAll) {
   EXPECT_EQ(egg->unseen, 2);
   MonsterSelectPanel::modeFeed(ofType(SPRIG, 1), {}, {});
   Tour::until("MonsterSelectPanel/btn_close");
-  EXPECT_EQ(std::ranges::count(listed("list_monster"), egg), 0) << "nobody eats who is yet to be born";
+  EXPECT_EQ(std::ranges::count(listed("list_monster"), egg), 0)
+      << "a monster whose birth wasn't shown yet can't be fed to others";
   tap("MonsterSelectPanel/btn_close");
   Tour::gone("MonsterSelectPanel");
   Tour::tap("stack_1");  // the nest glows, because the birth hasn't been seen

@@ -92,7 +92,8 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
     Tour::tap("lbtn_yes");
     Tour::wait(500);
     if (Master->money == before) return false;
-    EXPECT_EQ("×" + std::to_string(before - Master->money), price) << "what shows is what is paid";
+    EXPECT_EQ("×" + std::to_string(before - Master->money), price)
+        << "the price that is shown is the price that is paid";
     passReveal();
     return true;
   };
@@ -110,7 +111,7 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
   clock(TaskCenter::getIns()->loopTaskResetLeftTime() - 40);
   EXPECT_FALSE(buy());
   clock(45);
-  EXPECT_TRUE(buy() || buy()) << "another price of today shows first";
+  EXPECT_TRUE(buy() || buy()) << "the first tap may only show the new price of the day";
   EXPECT_EQ(left(), most - 1);
   Tour::tap("ShopListPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
@@ -172,7 +173,7 @@ TEST_F(Counters, AnOrderThatStaysRefusedHidesNoOthers) {
   Tour::tap("btn_getReward");
   Tour::until("TRELYesPanel");
   Tour::tap("TRELYesPanel/lbtn_yes");
-  EXPECT_FALSE(Tour::shows("PayRewardListItem#2")) << "the fourth";
+  EXPECT_FALSE(Tour::shows("PayRewardListItem#2")) << "only the fourth order is left";
 }
 
 TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {

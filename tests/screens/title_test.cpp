@@ -86,7 +86,8 @@ TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) 
 
   StoryPanel::getIns()->start("no_such_story");
   PressStartPanel::reload();
-  EXPECT_FALSE(StoryPanel::telling()) << "its message went with the keeper";
+  EXPECT_FALSE(StoryPanel::telling())
+      << "the message about the missing story is closed together with the keeper's screens";
 }
 
 TEST_F(Title, ANewKeeperIsReportedOnceThoughTheFirstTaleBeginsAnew) {
@@ -119,7 +120,7 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   server.failNext("userServerService/loginUser", LocalServer::REFUSED);
   tapWhenThere("btn_pressstart");
   dismissDialog();
-  EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "the dialog's tap is no tap on the title";
+  EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "the tap that closes the dialog doesn't reach the title";
   server.failNext("gameService/queryGameNotice", LocalServer::DROPPED);
   tapWhenThere("btn_pressstart");
   Tour::until("list_servers/item_1");
@@ -157,7 +158,7 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   changeUser();
   server.release();
   Tour::wait(500);
-  EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "that was another's login";
+  EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "the reply belongs to the previous user's login";
   // The server accepts the request, but never replies.
   for (auto path : {"getSysCurTime/execute", "masterService/masterQuery"}) {
     PressStartPanel::reload();
@@ -165,7 +166,7 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
     tapWhenThere("btn_pressstart");
     tapWhenThere("list_servers/item_1");
     Tour::wait(50000);
-    EXPECT_FALSE(NetCenter::getIns()->idle()) << "slow worlds let in, too";
+    EXPECT_FALSE(NetCenter::getIns()->idle()) << "slow servers have time to reply";
     Tour::wait(11000);
     EXPECT_TRUE(NetCenter::getIns()->idle()) << path;
     server.release();
@@ -366,7 +367,7 @@ TEST_F(ScreenSession, AFormTakesNoTapsWhileItSlidesUpAndAllWhenItStands) {
   Tour::wait(300);
   Tour::tapAt(field);  // by now the button is in this place
   Tour::wait(500);
-  EXPECT_TRUE(Tour::reachable("CreateCharaPanel/btn_yes")) << "a keeper was asked for";
+  EXPECT_TRUE(Tour::reachable("CreateCharaPanel/btn_yes")) << "the second tap must not create a keeper";
 
   make<RealNamePanel>()->popIn();
   Tour::until("RealNamePanel/btn_yes");

@@ -105,7 +105,7 @@ TEST_F(Road, TheLessonOfSellingTakesNobodyGood) {
     ASSERT_NE(young, mons.end());
     bool leastGifted = std::ranges::all_of(
         GROWTH_ATTRIBUTES, [&](auto& one) { return (**young).*one.growth == (**young).table().*one.least; });
-    EXPECT_EQ(leastGifted, alone) << "who is there already is the one that goes";
+    EXPECT_EQ(leastGifted, alone) << "the new monster has the lowest growth values only if no other can be sold";
   }
 }
 

@@ -53,7 +53,7 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   auto foreign = idOf("monsters", 5022010), foreignItem = idOf("items", 30001);
   logIn("tutored");
   auto member = idOf("monsters", 1001010), egg = idOf("items", 1001040), watch = idOf("items", 20001);
-  EXPECT_GT(Value(member).whole(), 99'999) << "battles number the others below";
+  EXPECT_GT(Value(member).whole(), 99'999) << "smaller ids are used for the other units of a battle";
   auto start = record();
   auto slot = start["stacks"][0]["id"].text(), vipSlot = start["stacks"][1]["id"].text();
   auto quest = R"("taskTypeId":"1001003","taskId":)" + start["currentTasks"][0]["id"].text();
@@ -375,9 +375,9 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   double last = leader();
   EXPECT_GT(last, before);
   server->advance(10 * MINUTE);
-  EXPECT_EQ(leader(), last) << "the rivals go on though it sleeps";
+  EXPECT_EQ(leader(), last) << "the rivals earn no points while the boss is asleep";
   grant("worldBossService/finishHuntBoss", drum + R"(,"battleDataReq":{"win":true},"damage":100000)");
-  EXPECT_EQ(leader(), last) << "they lose what they had";
+  EXPECT_EQ(leader(), last) << "the rivals keep their points after the hunt";
 
   server->advance(2 * DAY - 3 * HOUR);  // Monday
   expectThoseOf(1);
@@ -482,7 +482,7 @@ TEST_F(Rules, AnArenasRankingCanBeLedAndItsRanksCanBeReached) {
   auto place = [&] { return grant("rankService/queryRank", R"("rankName":"rank_pve_llts")")["myIndex"].whole(); };
   EXPECT_EQ(place(), 1);
   server->advance(2 * DAY);
-  EXPECT_GT(place(), 1) << "the others have gone on";
+  EXPECT_GT(place(), 1) << "the rivals have continued";
 }
 
 TEST_F(Rules, EachArenaHasLeadersOfItsOwnAndEverybodyOneLevel) {
@@ -565,7 +565,8 @@ TEST_F(Rules, AnEventMayLeadIntoAHiddenFightWhichAloneCanBeWonThen) {
     grant("masterService/masterCheckTiAdd");
     event = grant("stageService/stageStart", R"("stageTypeId":"0210","stageLevel":"1")")["stageEvent"];
   }
-  EXPECT_EQ(event["hideStageId"].text(), "02f1") << "the hardest that isn't harder";
+  EXPECT_EQ(event["hideStageId"].text(), "02f1")
+      << "the hidden stage is the hardest one that isn't harder than this stage";
   int ti = own("ti");
   server->advance(FIGHT);
   expectRefused({{"battleService/battleEnd", victory("0210"), "没有开始"}});
@@ -585,7 +586,7 @@ TEST_F(Rules, AFarmEventBringsItsQuestOnceAndNotBeforeThatCanBegin) {
     return quests;
   };
   logIn("drawing");
-  EXPECT_EQ(questsFrom(MANY), 0u) << "the tavern is closed";
+  EXPECT_EQ(questsFrom(MANY), 0u) << "the tavern is still closed, so there are no quests";
   logIn("evening");
   int events = 0;
   while (questsFrom(1) == 0 && ++events < ENDLESS) continue;

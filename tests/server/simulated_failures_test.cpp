@@ -69,7 +69,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
     server().failNext(path, GetParam());
     action();
     waitFor([] { return !server().failurePending(); });
-    ASSERT_FALSE(server().failurePending()) << "It wasn't sent";
+    ASSERT_FALSE(server().failurePending()) << "the request wasn't sent";
     if (GetParam() == LocalServer::HELD) {
       AccountCenter::getIns()->loginOut();
       server().release();
@@ -224,7 +224,7 @@ void SimulatedFailures::monsters() {
     center()->feedMonster(mon(1001010), {mon(1001010, 1), mon(1001040)}, done(), refused());
   });
   EXPECT_EQ(mon(1001010)->tpexp, 1);
-  EXPECT_FALSE(item(40204)->worn()) << "others may wear it now";
+  EXPECT_FALSE(item(40204)->worn()) << "equipment of a monster that was fed to another is free again";
   step("monsterService/monsterSendGift", [&] { center()->gift(leaf, item(31003)->id, true, done(), refused()); });
   step("monsterService/monsterNameUpdate",
        [&] { net->changeName(leaf, "叶子", then([] { mon(1001010)->nicName = "叶子"; }), refused()); });
@@ -471,7 +471,7 @@ TEST_P(SimulatedFailures, LeaveTheGameInStepWithTheServer) {
   rewards();
   purchases();
   accounts();
-  EXPECT_EQ(untried, std::set<std::string>()) << "each new operation needs a step in one of these";
+  EXPECT_EQ(untried, std::set<std::string>()) << "each new operation needs a step in one of these functions";
 }
 
 std::string failureName(const testing::TestParamInfo<ServerControl::SimulatedFailure>& info) {

@@ -32,7 +32,7 @@ struct FenStageTest : Stories {
     EXPECT_THROW(FenLore::getIns()->startScript(), std::logic_error);
     Tour::wait(500);
     FenLore::getIns()->prepareScript("sys_guide_1", on<&Heard::end>(ready.get()));
-    ASSERT_EQ(ready->ends, 2) << "the second time inside the call";
+    ASSERT_EQ(ready->ends, 2) << "a script that is already loaded is reported inside the call";
   }
 };
 
@@ -101,7 +101,7 @@ TEST_F(FenStageTest, NoLetterChangesItsLineWhileTheRestIsTyped) {
   run({text(full + "[wait=50]。好[l][cm]" + full + "[color=#ff0000]。[colorEnd]好[l]")});
   for (int pages = 0; pages < 2; ++pages) {
     EXPECT_EQ(page().visibleText(), "一");
-    EXPECT_EQ(page().line(0).to, 18) << "the last one goes down with its full stop";
+    EXPECT_EQ(page().line(0).to, 18) << "the last character moves to the next line together with its full stop";
     Tour::wait(1000);
     EXPECT_EQ(page().visibleText(), full + "。好");
     tap();
@@ -129,7 +129,7 @@ TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
   Tour::wait(1000);
   tap();
   Tour::wait(100);
-  EXPECT_TRUE(plate.visible) << "somebody else has left";
+  EXPECT_TRUE(plate.visible) << "another figure has left, so the name stays";
   Tour::wait(500);
   EXPECT_FALSE(plate.visible);
   EXPECT_EQ(heard->ends, 0);
@@ -141,7 +141,7 @@ TEST_F(FenStageTest, AGroundRisesBehindTheBoxAndComesBack) {
   auto& ground = *storyStage().getLayer("bg")->content;
   double rest = ground.y;
   Tour::wait(100);
-  EXPECT_EQ(ground.y, rest) << "before the box hides what lies below it";
+  EXPECT_EQ(ground.y, rest) << "the background waits until the text box covers its lower edge";
   Tour::wait(400);
   EXPECT_EQ(ground.y, rest - 230);
   Tour::wait(400);
@@ -191,7 +191,7 @@ TEST_F(FenStageTest, EffectsAndMovementsOfALayerDontSpoilEachOther) {
   run({R"(setLayer {"layer":"chara1","bright":0.5})", R"(moveLayer {"layer":"chara1","alpha":0.2,"transTime":50})",
        R"(wait {"type":"click"})"});
   Tour::wait(200);
-  EXPECT_EQ(layer.content->colour().r, 0.5) << "what isn't named stays";
+  EXPECT_EQ(layer.content->colour().r, 0.5) << "properties that the command doesn't mention don't change";
 }
 
 TEST_F(FenStageTest, TextsOfAnyLengthShowWhole) {
@@ -206,7 +206,7 @@ TEST_F(FenStageTest, TextsOfAnyLengthShowWhole) {
     if (commands.size() > 2) tap();
     EXPECT_EQ(page().maxScrollLine(), 1);
     EXPECT_TRUE(page().visibleText().ends_with("完"));
-    EXPECT_GT(page().scaleY, 0.6) << "readable";
+    EXPECT_GT(page().scaleY, 0.6) << "the text isn't too small to read";
     storyStage().skip();
   }
   run({text("短[l]")});

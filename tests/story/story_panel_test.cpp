@@ -72,7 +72,7 @@ TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
   Tour::wait(1500);
   Tour::tap("btn_skip");
   Tour::wait(1500);
-  EXPECT_EQ(heard->events, "true ") << "an offer that is skipped is accepted";
+  EXPECT_EQ(heard->events, "true ") << "skipping an offer accepts it";
   EXPECT_EQ(Master->history->passStory, std::set<std::string>{"sys_guide_1"});
 }
 
@@ -86,7 +86,7 @@ TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
     auto panel = start(script);
     Tour::wait(2000);
     if (script == "no_such_story") {
-      EXPECT_EQ(heard->ends, 0) << "the message can be read first";
+      EXPECT_EQ(heard->ends, 0) << "the story ends only after the player has closed the message";
       Tour::tap("TRELYesPanel/lbtn_yes");
       Tour::wait(500);
     }
@@ -238,7 +238,8 @@ TEST_F(StoryPanelTest, ThePlacesMusicGoesOnHoweverAStoryEnds) {
   Tour::wait(1000);
   SoundCenter::getIns()->resume();
   Tour::wait(1000);
-  EXPECT_FALSE(SoundCenter::getIns()->bgmIsPlaying()) << "the program was put aside while the music faded";
+  EXPECT_FALSE(SoundCenter::getIns()->bgmIsPlaying())
+      << "the music stays off, because the app was paused while it faded out";
 }
 
 TEST_F(StoryPanelTest, AMessageOverTheStoryKeepsItsTaps) {

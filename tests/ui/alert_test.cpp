@@ -34,7 +34,7 @@ TEST_F(AlertTest, AsksInADialogOfItsOwn) {
   auto first = ask(), second = ask(false);
   EXPECT_EQ(first->ui->text_title->text(), "Title");
   EXPECT_EQ(first->ui->text_content->text(), "Sure?");
-  EXPECT_EQ(second->ui->x, first->ui->x - 4) << "a little beside the first";
+  EXPECT_EQ(second->ui->x, first->ui->x - 4) << "the second dialog is slightly beside the first";
   Loop::stepFor(400);
 
   answers->dialog = second;
@@ -45,7 +45,7 @@ TEST_F(AlertTest, AsksInADialogOfItsOwn) {
   Tour::tap("YesNoPanel/lbtn_yes");
   EXPECT_EQ(answers->given, "closed, yes yes ");
   Loop::stepFor(400);
-  EXPECT_EQ(ask()->ui->x, first->ui->x) << "the others are gone";
+  EXPECT_EQ(ask()->ui->x, first->ui->x) << "the other dialogs are closed, so this one has the first position";
 }
 
 TEST_F(AlertTest, ADrawingWithPlainButtonsIsAnsweredByThem) {
@@ -73,7 +73,7 @@ TEST_F(AlertTest, IsSeenAboveTheFadeToBlackWhichCoversAgainAtOnce) {
   PopCenter::getIns()->closeAll(true);
   black->hide();
   black->show();
-  EXPECT_TRUE(black->visible) << "another tap may come in the same frame";
+  EXPECT_TRUE(black->visible) << "the black cover must block another tap in the same frame";
 }
 
 TEST_F(AlertTest, AsksInTheSharedDialog) {
@@ -84,10 +84,10 @@ TEST_F(AlertTest, AsksInTheSharedDialog) {
   Alert::yesno("Other", "", on<&Answers::askAgain>(answers.get()));
   Loop::stepFor(400);
   Tour::tap("lbtn_yes");
-  EXPECT_EQ(std::exchange(answers->given, ""), "yes ") << "the first question keeps its answer";
-  EXPECT_EQ(dialog->ui->text_title->text(), "Other") << "the second has waited, and is put once";
+  EXPECT_EQ(std::exchange(answers->given, ""), "yes ") << "the first question still gets its own answer";
+  EXPECT_EQ(dialog->ui->text_title->text(), "Other") << "the second question waited, and is asked only once";
   Tour::tap("lbtn_yes");
-  EXPECT_TRUE(dialog->showing()) << "the answer has put the next question";
+  EXPECT_TRUE(dialog->showing()) << "the answer has opened the next question";
   EXPECT_EQ(dialog->ui->text_title->text(), "Second");
   Tour::tap("lbtn_yes");
   EXPECT_EQ(answers->given, "yes ");
@@ -97,13 +97,13 @@ TEST_F(AlertTest, AsksInTheSharedDialog) {
   Alert::yes("", "", on<&Answers::yes>(answers.get()));
   Tour::key(Keys::BACK);
   Tour::key(Keys::BACK);
-  EXPECT_EQ(answers->given, "yes yes no ") << "the back key answers the upper one, then the other";
+  EXPECT_EQ(answers->given, "yes yes no ") << "the back key answers the upper dialog, then the other";
 
   Alert::yes("Only", "one", on<&Answers::fail>(answers.get()));
   EXPECT_EQ(PopCenter::getIns()->topPanel(), TRELYesPanel::getInstance());
   Loop::stepFor(400);
   Tour::tap("lbtn_yes");
-  EXPECT_FALSE(PopCenter::getIns()->topPanel()) << "a failure must not lock the game";
+  EXPECT_FALSE(PopCenter::getIns()->topPanel()) << "an exception in the callback must not lock the game";
 }
 
 TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
@@ -116,7 +116,7 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   Loop::stepFor(150);
   EXPECT_NEAR(first->y, start - 70, 0.01);
   Loop::stepFor(320);
-  EXPECT_EQ(toasts(), 2) << "the first is gone, the third is there";
+  EXPECT_EQ(toasts(), 2) << "the first message is gone, and the third is shown";
   EXPECT_FALSE(first->parent());
   Loop::stepFor(1000);
   EXPECT_EQ(toasts(), 0);

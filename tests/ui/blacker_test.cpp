@@ -21,7 +21,7 @@ TEST_F(BlackerTest, FadesOnlyTheRestOfTheWay) {
   auto black = Blacker::getIns();
   black->container = stage;
   black->hide(say("h"));
-  EXPECT_EQ(ear->taken(), "h") << "it was hidden";
+  EXPECT_EQ(ear->taken(), "h") << "the cover was already hidden";
   black->show(say("s"));
   EXPECT_TRUE(stage->contains(black.get()));
   Loop::stepFor(500);
@@ -32,6 +32,6 @@ TEST_F(BlackerTest, FadesOnlyTheRestOfTheWay) {
   black->show(say("late"));
   black->hide(say("h"));
   Loop::stepFor(200);
-  EXPECT_EQ(ear->taken(), "h") << "the fade that was replaced doesn't end";
+  EXPECT_EQ(ear->taken(), "h") << "a fade that was replaced isn't reported as complete";
   EXPECT_FALSE(black->parent());
 }

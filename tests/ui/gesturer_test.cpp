@@ -35,7 +35,7 @@ TEST_F(GesturerTest, TellsSlidesFromSlowMovesAndLongPresses) {
   EXPECT_EQ(drag(-120, 20, 250), "drag slideLeft tapover ");
   EXPECT_EQ(drag(30, 120, 250), "drag slideDown tapover ");
   EXPECT_EQ(drag(-120, 0, 350), "drag tapover ");
-  EXPECT_EQ(drag(120, 120, 250), "drag tapover ") << "neither way";
+  EXPECT_EQ(drag(120, 120, 250), "drag tapover ") << "a diagonal drag isn't a swipe";
   EXPECT_EQ(drag(10, 0, 450), "longpress tapover ");
   gesturer->passTapWhenLongPressMode = true;
   EXPECT_EQ(drag(10, 0, 450), "longpress ");
@@ -47,7 +47,7 @@ TEST_F(GesturerTest, TellsSlidesFromSlowMovesAndLongPresses) {
 TEST_F(GesturerTest, ATapAfterADragSeesTheDrag) {
   stage->addEventListener(PointerEvent::CLICK, on<&GestureEar::tap>(ear.get()));
   EXPECT_EQ(drag(26, 0, 100), "drag tapover dragged ");
-  EXPECT_FALSE(gesturer->draging) << "over in the next frame";
+  EXPECT_FALSE(gesturer->draging) << "the drag ends in the next frame";
   EXPECT_EQ(drag(24, 0, 100), "tapover tapped ");
 }
 
@@ -72,7 +72,7 @@ TEST_F(GesturerTest, MeasuresTheSpeedOfTheRelease) {
   Input::pointerMove({300, 350});
   Tour::wait(60);
   Input::pointerUp({300, 350});
-  EXPECT_EQ(gesturer->speedY, 0) << "it stood still before";
+  EXPECT_EQ(gesturer->speedY, 0) << "the finger had stopped before the release";
 }
 
 TEST_F(GesturerTest, FollowsOneFinger) {

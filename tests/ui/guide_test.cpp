@@ -73,13 +73,13 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   EXPECT_EQ(ear->taken(), "");
   ear->then = second;
   tap(150, 150);
-  EXPECT_EQ(ear->taken(), "t") << "the step ends, and the tap goes on to the target";
-  EXPECT_EQ(guide->guideIcon->x, 350) << "whose handler began the next step";
+  EXPECT_EQ(ear->taken(), "t") << "the tap ends the step, and also reaches the target";
+  EXPECT_EQ(guide->guideIcon->x, 350) << "the target's handler has begun the next step";
   ear->then = nullptr;
   tap(150, 150);
   EXPECT_EQ(ear->taken(), "");
   guide->guideDisplay(second);  // as when the target moves a little
-  EXPECT_EQ(guide->guideIcon->x, 150) << "from the finger the pointer shows the way";
+  EXPECT_EQ(guide->guideIcon->x, 150) << "the pointer starts at the last tap";
   Loop::stepFor(500);
   EXPECT_EQ(guide->guideIcon->x, 350);
   tap(350, 150);
@@ -87,12 +87,12 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   EXPECT_FALSE(guide->guideIcon->parent());
   EXPECT_FALSE(guide->guideTipIcon);
   tap(150, 150);
-  EXPECT_EQ(ear->taken(), "t") << "no step, no filter";
+  EXPECT_EQ(ear->taken(), "t") << "without a step, taps aren't filtered";
   EXPECT_THROW(guide->guideDisplay(nullptr), std::invalid_argument);
 
   guide->guideDisplay(first, "", true, -9, -9, 5);
   EXPECT_EQ(*guide->targetRect(), (Rect{123.1, 118.1, 72.8, 72.8}));
-  EXPECT_EQ(guide->guideIcon->x, 350) << "it glides there";
+  EXPECT_EQ(guide->guideIcon->x, 350) << "the pointer moves there gradually";
   Loop::stepFor(1000);
   EXPECT_EQ(guide->guideIcon->x, 159.5);
 
@@ -112,17 +112,18 @@ TEST_F(Guides, AStepThatNamesItsNodeEndsOnlyWithATapThatReachesIt) {
   Point middle = stage->deviceMatrix() * Point{150, 150}, beside = stage->deviceMatrix() * Point{600, 600};
   begin();
   tap(170, 150);
-  EXPECT_EQ(ear->taken(), "") << "it would go to the scenery";
+  EXPECT_EQ(ear->taken(), "") << "the tap would hit the node that covers the target";
 
   Input::pointerDown(middle);
   scenery->visible = false;
   Input::pointerUp(middle);
-  EXPECT_TRUE(guide->targetRect()) << "what was pressed has gone before the finger was lifted";
+  EXPECT_TRUE(guide->targetRect()) << "the node that was pressed is gone before the release, so the step doesn't end";
 
   Input::pointerDown(beside, 1);
   Input::pointerDown(middle, 2);
   Input::pointerUp(middle, 2);
-  EXPECT_TRUE(guide->targetRect()) << "beside a resting thumb a tap clicks nothing";
+  EXPECT_TRUE(guide->targetRect())
+      << "while another finger rests on the screen, this tap isn't a click and doesn't end the step";
   Input::pointerUp(beside, 1);
   tap(150, 150);
   EXPECT_EQ(ear->taken(), "t");
@@ -130,7 +131,7 @@ TEST_F(Guides, AStepThatNamesItsNodeEndsOnlyWithATapThatReachesIt) {
   begin();
   guide->guideRect({300, 300, 100, 100});
   tap(350, 350);
-  EXPECT_FALSE(guide->targetRect()) << "the next step names none";
+  EXPECT_FALSE(guide->targetRect()) << "the next step names no node, so any tap on it counts";
 }
 
 TEST_F(Guides, GesturesBesideTheTargetHearTheEndOfADragButNoTap) {
@@ -156,7 +157,7 @@ TEST_F(Guides, GesturesBesideTheTargetHearTheEndOfADragButNoTap) {
   Tour::tapAt({150, 150});
   EXPECT_EQ(ear->taken(), "target ");
   for (double x : {350, 550}) Tour::tapAt({x, 150});
-  EXPECT_EQ(ear->taken(), "dragged card ") << "the lesson is over";
+  EXPECT_EQ(ear->taken(), "dragged card ") << "after the tutorial step, all gestures work again";
 }
 
 TEST_F(Guides, MoviesAreSteppedThroughWithTaps) {
@@ -186,7 +187,7 @@ TEST_F(Guides, LogosFadeOneAfterTheOther) {
   Loop::stepFor(2550);
   EXPECT_EQ(logos->currentFrame(), 2);
   tap(600, 600);
-  EXPECT_EQ(ear->taken(), "end") << "after the last one";
+  EXPECT_EQ(ear->taken(), "end") << "the end is reported after the last logo";
   EXPECT_FALSE(show->parent());
 
   auto quick = make<LogoShow>(say("end"), "ui.Logos", true);

@@ -136,11 +136,11 @@ TEST_F(DataListTest, SelectsSeveralRowsUpToALimit) {
   list->showDataByIndex(7);
   EXPECT_EQ(marks(), "xooooo");
   Tour::tap("row_8");
-  EXPECT_EQ(list->curSelectedItemDataArray().json(), "[1]") << "rows are counted from the first one shown";
+  EXPECT_EQ(list->curSelectedItemDataArray().json(), "[1]") << "indexes count from the first row that is shown";
   list->setDatas(rows(2));
   list->showDataOnPage(rows(6));
   Tour::tap("row_6");
-  EXPECT_EQ(list->curSelectedNum(), 1) << "rows from elsewhere can be more than its own";
+  EXPECT_EQ(list->curSelectedNum(), 1) << "the list can show more rows than its own data has";
 }
 
 TEST_F(DataListTest, SetsFieldsOfCellsAndCentresShortLists) {
@@ -233,7 +233,7 @@ TEST_F(SliderListTest, PagesShorterThanTheWindowLeaveNoGap) {
     list->addRollSpeed(-60);
     Loop::step();
     EXPECT_EQ(missingRows(), 0) << list->process_value();
-    EXPECT_LE(shownCells(), 12) << "what has left the window goes back to the pool";
+    EXPECT_LE(shownCells(), 12) << "cells that leave the window are reused";
   }
 }
 
@@ -245,11 +245,11 @@ TEST_F(SliderListTest, ATapStopsAGlide) {
   Loop::step();
   Input::pointerMove({100, 301});
   Input::pointerUp({100, 301});
-  EXPECT_LE(std::abs(list->rollSpeed), 1) << "a finger trembles";
+  EXPECT_LE(std::abs(list->rollSpeed), 1) << "a slight movement during a tap doesn't restart the list";
   Input::pointerDown({100, 590});
   Input::pointerMove({100, 110});
   Input::pointerUp({100, 110});
-  EXPECT_EQ(missingRows(), 0) << "moved and let go between two frames";
+  EXPECT_EQ(missingRows(), 0) << "all rows are there after a fast swipe within one frame";
 }
 
 TEST_F(SliderListTest, ADragNeverTapsAndATapNeverWaits) {
@@ -257,7 +257,8 @@ TEST_F(SliderListTest, ADragNeverTapsAndATapNeverWaits) {
   Tour::tap("row_3");
   EXPECT_EQ(list->curSelectedItemData(), Value(3));
   Tour::drag("row_2", 0, -60);
-  EXPECT_EQ(list->curSelectedItemData(), Value(3)) << "the finger was on row 2 all the time";
+  EXPECT_EQ(list->curSelectedItemData(), Value(3))
+      << "a drag selects nothing, even if the finger stays on the same row";
   EXPECT_GT(list->process_value(), 60);
   Tour::wait(1000);
   list->process_value(0);
@@ -279,7 +280,7 @@ TEST_F(SliderListTest, BesideAPointerItIsLetGoToo) {
   }
   double caught = list->process_value();
   Tour::dragFrom({500, 500}, 0, -100);
-  EXPECT_EQ(list->process_value(), caught) << "it follows no finger that is elsewhere";
+  EXPECT_EQ(list->process_value(), caught) << "the list ignores drags that begin outside it";
 }
 
 TEST_F(SliderListTest, NewRowsStayUnderTheFinger) {
@@ -293,7 +294,7 @@ TEST_F(SliderListTest, NewRowsStayUnderTheFinger) {
   EXPECT_EQ(list->process_value(), 110);
   list->setDatas(rows(2));
   Input::pointerMove({100, 200});
-  EXPECT_EQ(list->process_value(), 0) << "too short to scroll";
+  EXPECT_EQ(list->process_value(), 0) << "the list is too short to scroll";
   Input::pointerUp({100, 200});
 }
 
@@ -324,7 +325,7 @@ TEST_F(SliderListTest, GlidesAndStopsAtItsEnds) {
   Tour::wait(100);
   Input::pointerUp({100, 350});
   Tour::wait(100);
-  EXPECT_EQ(list->process_value(), 9450) << "a finger that rests lets nothing glide";
+  EXPECT_EQ(list->process_value(), 9450) << "the list doesn't glide if the finger rested before the release";
 }
 
 TEST_F(SliderListTest, TheMouseWheelScrolls) {

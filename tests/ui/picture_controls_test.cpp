@@ -63,7 +63,7 @@ TEST_F(PictureControls, BoxesFitPicturesAndForgetTheLast) {
   box->sideModeV = 1;
   box->loadNetBitImg("small.png");
   Loop::step();
-  EXPECT_EQ(shown()->bounds(box.get()), (Rect{60, 0, 20, 10})) << "never enlarged";
+  EXPECT_EQ(shown()->bounds(box.get()), (Rect{60, 0, 20, 10})) << "small pictures aren't enlarged";
   EXPECT_EQ(box->childCount(), children);
 
   box->sideModeH = box->sideModeV = 0;
@@ -107,7 +107,7 @@ TEST_F(PictureControls, ClipsPlayFromPicturesOrWhileTheyShow) {
   glow->visible = true;
   Loop::step();
   EXPECT_TRUE(glow->mc->isPlaying());
-  EXPECT_LT(glow->mc->currentFrame(), 3) << "from its first frame";
+  EXPECT_LT(glow->mc->currentFrame(), 3) << "the clip starts again from its first frame";
   stage->removeChild(ui);
   EXPECT_FALSE(glow->mc->isPlaying());
 }

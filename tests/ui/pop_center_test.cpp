@@ -73,7 +73,7 @@ TEST_F(PopCenterTest, FadesPanelsInAndOut) {
   EXPECT_TRUE(panel->showing());
   Loop::stepFor(150);
   EXPECT_NEAR(panel->alpha, 0.5, 0.1);
-  EXPECT_FALSE(panel->takesTaps) << "input comes once it is fully shown";
+  EXPECT_FALSE(panel->takesTaps) << "the panel takes input only when it is fully shown";
   Loop::stepFor(200);
   EXPECT_EQ(heard, "init showin showinend ");
   EXPECT_TRUE(panel->childrenTakeTaps);
@@ -82,7 +82,7 @@ TEST_F(PopCenterTest, FadesPanelsInAndOut) {
   panel->showOut();
   EXPECT_EQ(heard, "showout ");
   EXPECT_EQ(center->topPanel(), nullptr);
-  EXPECT_EQ(layers(), "panel ") << "the mask goes at once";
+  EXPECT_EQ(layers(), "panel ") << "the mask disappears at once";
   Loop::stepFor(350);
   EXPECT_EQ(heard, "showout showoutend reset ");
   EXPECT_EQ(layers(), "");
@@ -101,10 +101,10 @@ TEST_F(PopCenterTest, KeepsTheMaskUnderTheTopPanel) {
   EXPECT_EQ(layers(), "low mask high ");
   high->panelHideTime = 0.3;
   high->showOut();
-  EXPECT_EQ(layers(), "mask low high ") << "while the upper one still fades";
+  EXPECT_EQ(layers(), "mask low high ") << "the mask moves down while the upper panel still fades";
   high->popIn();
   Loop::stepFor(400);
-  EXPECT_EQ(layers(), "low mask high ") << "opened again while it faded";
+  EXPECT_EQ(layers(), "low mask high ") << "the panel was opened again while it faded";
   EXPECT_EQ(high->alpha, 1);
   low->showOut();
   EXPECT_EQ(layers(), "mask high ");
@@ -114,27 +114,27 @@ TEST_F(PopCenterTest, KeepsTheMaskUnderTheTopPanel) {
   stage->addChildAt(below, 0);
   EXPECT_EQ(Input::targetAt({20, 20}), center->mask());
   center->setMaskAlpha(0);
-  EXPECT_EQ(Input::targetAt({20, 20}), center->mask()) << "also when nobody sees it";
+  EXPECT_EQ(Input::targetAt({20, 20}), center->mask()) << "the mask also blocks taps if it is transparent";
 }
 
 TEST_F(PopCenterTest, ClosesTheTopPanelByTheBackKeyOrATapBesideIt) {
   auto low = open("low"), high = open("high");
   Blacker::getIns()->show();
   back();
-  EXPECT_TRUE(high->showing()) << "not while the screen fades to black";
+  EXPECT_TRUE(high->showing()) << "the back key is ignored while the screen fades to black";
   Blacker::getIns()->hide();
   back();
   EXPECT_FALSE(high->showing());
   EXPECT_TRUE(low->showing());
   Tour::tapAt({300, 300});
-  EXPECT_TRUE(low->showing()) << "on the panel itself";
+  EXPECT_TRUE(low->showing()) << "a tap on the panel itself doesn't close it";
   Tour::tapAt({20, 20});
   EXPECT_FALSE(low->showing());
 
   low->panelShowTime = 0.3;
   low->popIn();
   Tour::tapAt({300, 300});
-  EXPECT_TRUE(low->showing()) << "the second tap of an impatient finger";
+  EXPECT_TRUE(low->showing()) << "an accidental second tap doesn't close the panel";
 }
 
 TEST_F(PopCenterTest, PanelsListenOnlyWhileTheyAreShown) {
@@ -192,19 +192,19 @@ TEST_F(PopCenterTest, ClosesAll) {
   high->popIn();
   Loop::step();
   EXPECT_FALSE(low->showing());
-  EXPECT_TRUE(high->showing()) << "opened again before its turn came";
+  EXPECT_TRUE(high->showing()) << "the panel was opened again before closeAll() reached it";
   low->popIn();
   center->closeAll(true);
   EXPECT_EQ(layers(), "");
-  EXPECT_FALSE(low->showing()) << "can be opened again";
+  EXPECT_FALSE(low->showing()) << "the panel is closed, so it can be opened again";
 
   low->panelShowTime = 0.3;
   low->popIn();
-  EXPECT_FALSE(low->takesTaps) << "not before it is fully shown";
+  EXPECT_FALSE(low->takesTaps) << "the panel doesn't take taps before it is fully shown";
   center->closeAll(true);
   heard.clear();
   Loop::stepFor(400);
-  EXPECT_EQ(heard, "") << "the fade ended with the panel";
+  EXPECT_EQ(heard, "") << "the fade was cancelled together with the panel";
 }
 
 TEST_F(PopCenterTest, KeepsOneInstanceAClassUnlessToldOtherwise) {
@@ -222,5 +222,5 @@ TEST_F(PopCenterTest, KeepsOneInstanceAClassUnlessToldOtherwise) {
   EXPECT_FALSE(Singleton::hasIns<TestPanel>());
   Loop::stepFor(400);
   EXPECT_EQ(heard, "showout showoutend ");
-  EXPECT_TRUE(first.expired()) << "closed for good";
+  EXPECT_TRUE(first.expired()) << "the panel was destroyed";
 }

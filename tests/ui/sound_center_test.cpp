@@ -43,7 +43,7 @@ TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
   SysSetting::maxSoundChannel = 2;
   for (bool plays : {true, true, true, false}) EXPECT_EQ(center->play("a.mp3") != nullptr, plays);
   Loop::stepFor(1300);
-  EXPECT_TRUE(center->play("a.mp3")) << "those before have ended";
+  EXPECT_TRUE(center->play("a.mp3")) << "the previous sounds have ended";
   center->setEffectEnable(false);
   EXPECT_FALSE(center->play("b.mp3"));
 }
@@ -74,7 +74,7 @@ TEST_F(SoundCenterTest, SoundsPauseContinueAndRepeat) {
   EXPECT_EQ(sound->status, VuSound::STOPPED);
   sound->play(1, 500);
   sound->play();
-  EXPECT_EQ(sound->position(), 0) << "played again, it begins anew";
+  EXPECT_EQ(sound->position(), 0) << "a second play() starts from the beginning";
 
   auto broken = make<VuSound>("c.mp3", Sound::fromBytes("no sound", "c.mp3"));
   broken->play();
@@ -88,7 +88,7 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
   EXPECT_EQ(player->mysound->volume(), 1);
   auto playing = player->mysound;
   center->bgmPlay("a.mp3");
-  EXPECT_EQ(player->mysound, playing) << "the same track plays on";
+  EXPECT_EQ(player->mysound, playing) << "the same track continues";
   center->bgmPlay("b.mp3");
   Loop::stepFor(250);
   EXPECT_EQ(track(), "a.mp3");
@@ -98,7 +98,7 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
   EXPECT_EQ(playing->status, VuSound::STOPPED);
   center->bgmVolume(0.6);
   Loop::stepFor(500);
-  EXPECT_EQ(player->mysound->volume(), 0.6) << "set while it faded in";
+  EXPECT_EQ(player->mysound->volume(), 0.6) << "a volume that is set during the fade-in applies";
   center->bgmVolume(0.3);
   EXPECT_EQ(player->mysound->volume(), 0.3);
 
@@ -114,7 +114,7 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
 
   center->bgmVolume(0);
   center->bgmStop();
-  EXPECT_FALSE(center->bgmIsPlaying()) << "nothing to fade";
+  EXPECT_FALSE(center->bgmIsPlaying()) << "silent music stops without fading";
 }
 
 TEST_F(SoundCenterTest, MusicThatIsOnItsWayOutlastsAPause) {
@@ -145,14 +145,14 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   center->pause();
   center->resume();
   Loop::stepFor(600);
-  EXPECT_FALSE(center->bgmIsPlaying()) << "stopped before the pause";
+  EXPECT_FALSE(center->bgmIsPlaying()) << "the music was stopped before the pause";
   center->bgmPlay("b.mp3");
   Loop::stepFor(600);
   center->pause();
   center->bgmStop();
   center->resume();
   Loop::stepFor(600);
-  EXPECT_FALSE(center->bgmIsPlaying()) << "stopped during the pause";
+  EXPECT_FALSE(center->bgmIsPlaying()) << "the music was stopped during the pause";
 }
 
 TEST_F(SoundCenterTest, MusicAskedForInAPauseFadesInAndWaits) {

@@ -66,12 +66,12 @@ TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
   SkinArt art;
   order.clear();
   auto ui = make<PanelUI>(art.clip);
-  EXPECT_EQ(order, "LbbP")
-      << "children first, also that which the art lacks; the field's own class unless the component asks for another";
+  EXPECT_EQ(order, "LbbP") << "children are created first, including those that the art lacks. Each has the class of "
+                              "its field, unless the component defines another";
 
-  EXPECT_EQ(art.parent->childAt(0), ui) << "stands where the clip stood";
+  EXPECT_EQ(art.parent->childAt(0), ui) << "the component replaces the clip in its parent";
   EXPECT_EQ(art.clip->parent(), ui.get());
-  EXPECT_EQ(art.clip->x, 9) << "at the top level the clip keeps its place";
+  EXPECT_EQ(art.clip->x, 9) << "the clip of the component itself keeps its position";
   EXPECT_EQ(ui->skin(), art.clip);
 
   EXPECT_EQ(art.clip->childAt(0), ui->btn_yes);
@@ -80,18 +80,19 @@ TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
   EXPECT_EQ(art.yes->parent(), ui->btn_yes.get());
   EXPECT_EQ(art.yes->matrix(), Matrix());
   EXPECT_EQ(ui->btn_yes->text_text, art.label);
-  EXPECT_EQ(art.clip->childByName("btn_yes"), ui->btn_yes) << "a path of names still leads there";
+  EXPECT_EQ(art.clip->childByName("btn_yes"), ui->btn_yes) << "the child can still be found by its name";
 
   EXPECT_EQ(ui->text_title, art.title);
-  EXPECT_FALSE(art.title->takesTaps) << "labels let taps through";
-  EXPECT_TRUE(ui->text_name->takesTaps) << "what is typed into doesn't";
+  EXPECT_FALSE(art.title->takesTaps) << "labels don't take taps";
+  EXPECT_TRUE(ui->text_name->takesTaps) << "input fields take taps";
   for (auto& lacking : std::vector<Ref<Node>>{ui->btn_absent, ui->btn_absent->text_text, ui->mc_wrong}) {
-    ASSERT_TRUE(lacking) << "what the art lacks, or has as another kind of node, can be used all the same";
-    EXPECT_NE(lacking->parent(), art.clip.get()) << "but doesn't show";
+    ASSERT_TRUE(lacking) << "fields without a matching child in the art get a usable node";
+    EXPECT_NE(lacking->parent(), art.clip.get()) << "this node isn't shown";
   }
 
   int at = art.clip->childIndex(art.face.get());
-  EXPECT_EQ(art.clip->childAt(at - 1), ui->img_face) << "a display that was there goes below the child";
+  EXPECT_EQ(art.clip->childAt(at - 1), ui->img_face)
+      << "an existing node of a field is inserted below the child of the art";
   EXPECT_EQ(ui->img_face->x, 50);
 }
 
@@ -103,17 +104,17 @@ TEST(UIComponent, TakesAnotherSkin) {
   ui->skin(first.clip);
   auto kept = ui->btn_yes;
   ui->skin(second.clip);
-  EXPECT_EQ(ui->btn_yes, kept) << "what a field holds is bound again, not made again";
+  EXPECT_EQ(ui->btn_yes, kept) << "existing components are kept and get the new art";
   EXPECT_EQ(kept->skin(), second.yes);
   EXPECT_EQ(kept->x, 77);
   EXPECT_EQ(ui->text_title, first.title);
   for (auto& moved : {Ref<Node>(ui->text_title), Ref<Node>(ui->img_face)})
-    EXPECT_EQ(moved->parent(), second.clip.get()) << "what isn't a component moves on";
+    EXPECT_EQ(moved->parent(), second.clip.get()) << "nodes that aren't components move to the new art";
   EXPECT_FALSE(first.clip->parent());
 
   order.clear();
   ui->skin(second.clip);
-  EXPECT_EQ(order, "P") << "the same once more binds nothing twice";
+  EXPECT_EQ(order, "P") << "setting the same art again doesn't bind its children twice";
   EXPECT_EQ(second.clip->parent(), ui.get());
 
   ui->skin(nullptr);
@@ -145,7 +146,7 @@ TEST(UIComponent, RendersOnceAfterAnyNumberOfChanges) {
   auto one = make<Counting>();
   one->sendRender();
   Loop::step();
-  EXPECT_EQ(one->rendered, 0) << "off the stage";
+  EXPECT_EQ(one->rendered, 0) << "a component that isn't on the stage isn't rendered";
   auto stage = Stage::getIns();
   stage->addChild(one);
   one->sendRender();
@@ -159,7 +160,7 @@ TEST(UIComponent, RendersOnceAfterAnyNumberOfChanges) {
   EXPECT_EQ(one->left, 1);
   stage->addChild(one);
   one->dispose();
-  EXPECT_EQ(one->left, 1) << "listeners go first";
+  EXPECT_EQ(one->left, 1) << "listeners are removed before the component leaves the stage";
   EXPECT_FALSE(one->parent());
 }
 

@@ -29,7 +29,7 @@ TEST_F(ValueControls, BarIsAsWideAsItsShare) {
   EXPECT_EQ(icon->x, 210);
   bar->setValue(30, 100);
   EXPECT_EQ(info->text(), "30/100");
-  EXPECT_EQ(bar->img_bar->width(), 200) << "glides";
+  EXPECT_EQ(bar->img_bar->width(), 200) << "the bar moves gradually";
   Loop::stepFor(600);
   EXPECT_NEAR(bar->img_bar->width(), 60, 1e-6);
   EXPECT_NEAR(icon->x, 70, 1e-6);
@@ -50,7 +50,7 @@ TEST_F(ValueControls, BarIsAsWideAsItsShare) {
   bar->setValue(100, 100);
   bar->setValue(50, 100, 0, false);
   Loop::stepFor(600);
-  EXPECT_NEAR(icon->x, 110, 1e-6) << "the icon has stopped with the bar";
+  EXPECT_NEAR(icon->x, 110, 1e-6) << "the icon stops together with the bar";
   bar->reset();
   EXPECT_EQ(info->text(), "");
   EXPECT_EQ(bar->value(), 1);
@@ -79,14 +79,14 @@ TEST_F(ValueControls, SwitchSelectsOneOfItsButtons) {
                                          hand::box("btn_3", {100, 0, 50, 50}), hand::box("btn_5", {0, 90, 9, 9})});
     auto tabs = light ? make<VuLightSwitch>(art) : make<VuSwitch>(art);
     stage->addChild(tabs);
-    ASSERT_EQ(tabs->buttons.size(), 3u) << "up to the first gap";
+    ASSERT_EQ(tabs->buttons.size(), 3u) << "buttons are numbered up to the first gap";
     auto heard = make<Heard>(tabs);
     EXPECT_TRUE(tabs->value().none());
     Tour::tap("switch_tab/btn_2");
     EXPECT_EQ(heard->events, "change select ");
     EXPECT_EQ(tabs->value(), Value(2));
     Tour::tapAt({75, 25});
-    EXPECT_EQ(heard->events, "change select ") << "what is selected can't be pressed";
+    EXPECT_EQ(heard->events, "change select ") << "a selected button can't be pressed";
 
     tabs->setValues("level", "star");
     heard->events.clear();
@@ -96,7 +96,7 @@ TEST_F(ValueControls, SwitchSelectsOneOfItsButtons) {
     EXPECT_TRUE(tabs->buttons[1]->enabled());
     tabs->selectByValue("quality");
     tabs->selectFlag(4);
-    EXPECT_EQ(tabs->flag(), 3) << "there is no such button";
+    EXPECT_EQ(tabs->flag(), 3) << "a button that doesn't exist can't be selected";
     tabs->releaseAll();
     EXPECT_EQ(tabs->flag(), 0);
     EXPECT_FALSE(tabs->buttons[2]->selected());
@@ -127,10 +127,10 @@ TEST_F(ValueControls, StepperStaysBetweenItsBounds) {
 
   Tour::tap("num/text_num");
   Input::text("3");
-  EXPECT_EQ(stepper->value(), 3) << "a tap selects the number";
+  EXPECT_EQ(stepper->value(), 3) << "a tap selects the number, so typing replaces it";
   Tour::key(Keys::BACKSPACE);
   Input::text("7");
-  EXPECT_EQ(stepper->value(), 7) << "and so does its deletion";
+  EXPECT_EQ(stepper->value(), 7) << "after deleting the digit, typing sets a new number";
 
   field->text("");
   field->dispatchEvent(Event::CHANGE);
@@ -160,9 +160,9 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
   EXPECT_EQ(slider->getInt(0, 1), 1);
 
   Input::pointerDown({150, 20});
-  EXPECT_EQ(slider->value(), 0.25) << "also on the fill";
+  EXPECT_EQ(slider->value(), 0.25) << "a touch on the filled part counts, too";
   slider->setValue(0.1);
-  EXPECT_EQ(slider->img_rect->scaleX, 0.25) << "the finger wins";
+  EXPECT_EQ(slider->img_rect->scaleX, 0.25) << "setValue() has no effect during a drag";
   Input::pointerMove({900, 500});
   EXPECT_EQ(slider->value(), 1);
   Input::pointerMove({250, 500});
@@ -173,7 +173,7 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
 
   heard->events.clear();
   Input::pointerMove({150, 20});
-  EXPECT_EQ(slider->value(), 0.75) << "let go";
+  EXPECT_EQ(slider->value(), 0.75) << "after the release, the slider ignores the pointer";
   Tour::tap("slider/btn_max");
   EXPECT_EQ(slider->value(), 1);
   EXPECT_EQ(heard->events, "change ");
@@ -187,13 +187,13 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
   Input::pointerMove({100, 320}, 2);
   Input::pointerMove({20, 900}, 1);
   Input::pointerUp({20, 900}, 1);
-  EXPECT_EQ(touched->value(), 0.5) << "follows the finger that holds it";
+  EXPECT_EQ(touched->value(), 0.5) << "the slider only follows the finger that holds it";
   EXPECT_TRUE(touched->dragging());
   Input::pointerUp({100, 320}, 2);
   EXPECT_FALSE(touched->dragging());
 
   Input::pointerDown({250, 20});
   slider->removeFromStage();
-  EXPECT_FALSE(slider->dragging()) << "a drag ends with the screen";
+  EXPECT_FALSE(slider->dragging()) << "a drag ends when the slider leaves the stage";
   Input::pointerUp({250, 20});
 }

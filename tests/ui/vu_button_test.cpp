@@ -47,13 +47,13 @@ TEST_F(VuButtonTest, ShowsEachStateAsFarAsTheArtHasFrames) {
     one->selected(true);
     EXPECT_EQ(frame(), want.selected);
     press();
-    EXPECT_EQ(frame(), want.selected) << "whatever the pointer does";
+    EXPECT_EQ(frame(), want.selected) << "the pointer doesn't change a selected button";
     release();
     one->enabled(false);
     EXPECT_EQ(frame(), want.disabled);
     one->selected(false);
     one->enabled(true);
-    EXPECT_EQ(frame(), want.normal) << "also under the pointer";
+    EXPECT_EQ(frame(), want.normal) << "an enabled button is normal, even below the pointer";
     one->dispose();
     move(OUTSIDE);
   }
@@ -78,7 +78,7 @@ TEST_F(VuButtonTest, MovesItsLabelWhilePressed) {
   auto label = hand::text("text_text", "drawn");
   label->x = 10.7;
   auto one = button(3, {label});
-  EXPECT_EQ(label->text(), "") << "shows what setText() gives";
+  EXPECT_EQ(label->text(), "") << "the label only shows the text from setText()";
   one->textFloat = 2;
   one->setText("OK");
   EXPECT_EQ(label->text(), "OK");
@@ -131,7 +131,7 @@ TEST_F(VuButtonTest, IsBrighterWhileTouched) {
   EXPECT_EQ(one->alpha, 0.3);
   one->enabled(false);
   one->dispatchEvent(PointerEvent::MOUSE_OVER);
-  EXPECT_EQ(light(), 0) << "not while it is off";
+  EXPECT_EQ(light(), 0) << "a disabled button isn't lit";
 
   one->enabled(true);
   VuLightButton::btnTouchLight().removeDisplay(one);

@@ -45,15 +45,15 @@ TEST(SoundBook, PlaysWhatIsWritten) {
   EXPECT_NEAR(crossings(beep, 0.9, 1.05), 880 * 0.15, 1);
   auto knock = book.render("effect/knock");
   EXPECT_NEAR(beep.loudness(), -20, 0.2);
-  EXPECT_NEAR(knock.loudness(), -17, 0.2) << "however short";
-  EXPECT_NEAR(book.render("effect/honk").loudness(), -20, 0.2) << "however loud by itself";
+  EXPECT_NEAR(knock.loudness(), -17, 0.2) << "short sounds reach their loudness, too";
+  EXPECT_NEAR(book.render("effect/honk").loudness(), -20, 0.2) << "a louder source doesn't make the sound louder";
   EXPECT_LE(*std::ranges::max_element(knock.samples), 0.8);
 
   auto music = book.render("bgm/round");
   EXPECT_EQ(music.frames(), size_t(2 * synth::RATE)) << "two bars of two beats, without a tail";
   EXPECT_EQ(book.faults(), 0);
   auto digest = book.digest("effect/beep");
-  EXPECT_EQ(book.render("effect/beep").samples, beep.samples) << "each build gives the same";
+  EXPECT_EQ(book.render("effect/beep").samples, beep.samples) << "rendering again gives the same samples";
 
   SoundBook changed;
   changed.read(std::string(TEXT).replace(std::string(TEXT).find("vol=0.5"), 7, "vol=0.6"), "test.txt");

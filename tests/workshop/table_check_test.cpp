@@ -227,8 +227,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
                             "gacha_machine.json datas.task1.eggs.0: unknown member chance"})
     EXPECT_TRUE(told(place + "; if the code reads it here, list it in tools/workshop/record_check.cpp")) << place;
   EXPECT_TRUE(told("task_info.json datas.2001002.reward: items only count within rewards here: "));
-  EXPECT_FALSE(told("stage_info.json datas.0102.level.1.battle.triggers.a.effects.1"))
-      << "a script waits for that wave";
+  EXPECT_FALSE(told("stage_info.json datas.0102.level.1.battle.triggers.a.effects.1")) << "a script uses this wave";
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // the bomb of a skill
   EXPECT_TRUE(found("task_info.json datas.1005002.steps.0: there is no statusType passStgae (is it passStage?)"));
