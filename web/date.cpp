@@ -1,4 +1,4 @@
-// By the browser's clock: emscripten's own dates end in January 2038.
+// Dates by the browser's clock, because emscripten's own end in January 2038.
 #include "runtime/time/date.h"
 
 #include <emscripten.h>

@@ -1,8 +1,8 @@
 #!/usr/bin/python3
 """Writes the part of a font that the game's own texts need: first_glyphs.py FONT TARGET [FOLDER OR FILE…].
 
-The copy has the size and the tables of the font, but most of its outlines are overwritten with GAP, so that it packs
-well. The page replaces it by the whole font as soon as a glyph is read that lies in a gap (web/page/files.js)."""
+The copy has the size and the tables of the font, but most glyphs are overwritten with GAP, so that it compresses well. The
+page downloads the whole font if such a glyph is needed (web/page/files.js)."""
 import os
 import sys
 

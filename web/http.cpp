@@ -1,5 +1,5 @@
-// Requests leave through the page (web/page/game.js): those to 127.0.0.1 go to the server in its worker, all others out
-// as the browser sends them.
+// HTTP requests of the web page. web/page/network.js sends them: those to 127.0.0.1 to the server in its worker, all
+// others to the network.
 #include "runtime/system/http.h"
 
 #include <emscripten.h>
@@ -8,7 +8,7 @@
 
 #include "runtime/time/loop.h"
 
-// One exchange. The page hands over what arrives between two frames; events go out within the frame.
+// A single exchange. The page writes the reply into it between two frames; the next frame sends the events.
 struct HttpLoader::Transfer {
   int number = 0;
   std::string url, received = {};
@@ -35,7 +35,7 @@ struct Transfers : Singleton {
     EM_ASM({ Module.network.cancel($0); }, number);
   }
 
-  // Null if the request was closed.
+  // Returns null if the request was closed.
   HttpLoader::Transfer* of(int number) {
     auto at = running.find(number);
     return at == running.end() ? nullptr : at->second->transfer_.get();
@@ -113,7 +113,7 @@ extern "C" {
 EMSCRIPTEN_KEEPALIVE void requestProgress(int number, double loaded, double total) {
   if (auto transfer = Transfers::getIns()->of(number)) transfer->loaded = loaded, transfer->total = total;
 }
-// `status` is 0 if there is no reply. The page frees `bytes`.
+// Called when a request has ended. A `status` of 0 means that there was no reply. The page frees `bytes`.
 EMSCRIPTEN_KEEPALIVE void requestDone(int number, int status, const char* bytes, int size) {
   auto transfer = Transfers::getIns()->of(number);
   if (!transfer) return;

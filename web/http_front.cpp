@@ -1,5 +1,5 @@
-// The server in a worker of the page. web/page/server_worker.js calls what is exported here, and stores the changed
-// files before it sends a reply.
+// The server in a worker of the web page. web/page/server_worker.js calls the exported functions, and stores the
+// changed files before it sends a reply.
 #include <emscripten.h>
 
 #include <optional>
@@ -23,12 +23,13 @@ EMSCRIPTEN_KEEPALIVE void startServer(bool development) {
   server.reset(new GameServer({.data = DATA, .address = "http://127.0.0.1:1/", .development = development}));
 }
 
-// All return the size of the reply, or -1 without one. It lies at replyText() until the next request.
+// These functions return the size of the reply, or -1 if there is none. replyText() returns the reply itself, which
+// stays valid until the next request.
 EMSCRIPTEN_KEEPALIVE int answerPost(const char* path, const char* body, int size, int zone) {
   reply = server->answer(path, std::string(body, size_t(size)), {.ms = nowMs(), .zone = zone, .form = 0});
   return reply ? int(reply->size()) : -1;
 }
-// Takes the place of an answer that can't be stored.
+// Called if the changes of a request can't be stored, to replace its reply.
 EMSCRIPTEN_KEEPALIVE int refuseFull(const char* body, int size) {
   reply = server->refuseFull(std::string(body, size_t(size)));
   return int(reply->size());

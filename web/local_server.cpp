@@ -1,5 +1,5 @@
-// The server runs in a worker of the page, which game.js starts before the game and again whenever it has ended. Tests
-// and tours don't run here, so only what the game itself calls exists.
+// The server runs in a worker that the web page starts (web/page/network.js). The functions for tests and tours don't
+// exist here.
 #include "game/net/local_server.h"
 
 #include <emscripten.h>

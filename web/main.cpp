@@ -1,4 +1,4 @@
-// The game in a page. What the page calls is exported here; web/page/game.js is the other side.
+// The game in a web page. web/page/game.js calls the exported functions.
 #include <SDL.h>
 #include <emscripten.h>
 #include <zlib.h>
@@ -36,24 +36,24 @@ static void sendEvent(uint32_t type) {
 }
 
 extern "C" {
-// False after the last frame: the game has ended itself.
+// Runs one frame. Returns false if the game has ended.
 EMSCRIPTEN_KEEPALIVE bool frame(double ms) {
   Loop::step(ms);
   return !Loop::quitting();
 }
 
-// The page is hidden, and no frames follow: what the game does then must happen now.
+// Called when the page is hidden. No frames follow, so the game's reactions must run in this call.
 EMSCRIPTEN_KEEPALIVE void pauseGame() {
   sendEvent(SDL_APP_WILLENTERBACKGROUND);
   Loop::step(0);
 }
 EMSCRIPTEN_KEEPALIVE void resumeGame() { sendEvent(SDL_APP_DIDENTERFOREGROUND); }
 
-// The browser has given back the GPU, without anything that lay there.
+// Called when the browser has restored the GPU. Textures and programs are lost.
 EMSCRIPTEN_KEEPALIVE void graphicsRestored() { sendEvent(SDL_RENDER_DEVICE_RESET); }
 
-// Where a tap reaches a node, in pixels of the canvas: "120 340". Otherwise "!" and the reason. The next call
-// overwrites the text. An empty path stands for what the tutorial points at.
+// Returns the point where a tap reaches a node, in pixels of the canvas: "120 340". Otherwise "!" and the reason. The
+// next call overwrites the text. An empty path stands for what the tutorial points at.
 EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
   static std::string answer;
   auto node = *path ? NodeFinder::find(path) : nullptr;
@@ -70,7 +70,7 @@ EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
   return answer.c_str();
 }
 
-// Unpacks a gzip file whose unpacked size is known, for a page that can't wait for the browser to do it.
+// Unpacks a gzip file. The browser can do this too, but not within a blocking call.
 EMSCRIPTEN_KEEPALIVE void unpack(const uint8_t* packed, unsigned size, uint8_t* to, unsigned unpackedSize) {
   z_stream stream{};
   stream.next_in = const_cast<uint8_t*>(packed);
@@ -83,7 +83,7 @@ EMSCRIPTEN_KEEPALIVE void unpack(const uint8_t* packed, unsigned size, uint8_t* 
   inflateEnd(&stream);
 }
 
-// True if the game has taken the key. Otherwise the page may be left.
+// Returns true if the game has handled the key. Otherwise the player leaves the page.
 EMSCRIPTEN_KEEPALIVE bool pressBack() {
   bool taken = !Input::keyDown(Keys::BACK);
   Input::keyUp(Keys::BACK);

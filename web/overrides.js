@@ -1,12 +1,12 @@
-// Takes the place of functions of emscripten's library.
+// Replaces functions of emscripten's JavaScript library.
 mergeInto(LibraryManager.library, {
-  // The browser would wait for the GPU, up to 95 ms in each frame. It reports a lost GPU by an event.
-  glGetError__deps: ['$autoResumeAudioContext', '$dynCall'],  // SDL calls both by name, so nothing else brings them
+  // The original waits for the GPU, up to 95 ms in each frame. The page learns of a lost GPU by an event.
+  glGetError__deps: ['$autoResumeAudioContext', '$dynCall'],  // SDL calls both by name, which the linker doesn't see
   glGetError: function() {
     return 0;
   },
-  // A canvas has only one context, for good. So everything in it is deleted, and the next "new" one is the same, but empty.
-  // Emscripten's own function deletes nothing of this, but the canvas's touch events.
+  // A canvas always returns the same context, so this deletes everything in the context. The original deletes nothing of it,
+  // but removes the touch events of the canvas.
   eglDestroyContext: function() {
     var gl = GL.contexts[EGL.context].GLctx;
     function empty(kind, method) {
@@ -24,7 +24,7 @@ mergeInto(LibraryManager.library, {
     EGL.currentContext = 0;
     return 1;
   },
-  // Finer pixels than these cost time and memory, and nobody sees them.
+  // Limits the resolution on screens with very small pixels, to save time and memory.
   emscripten_get_device_pixel_ratio: function() {
     return Math.min(window.devicePixelRatio || 1, 2);
   }

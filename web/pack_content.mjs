@@ -1,6 +1,7 @@
-// Packs the content and the program for the page: node pack_content.mjs CONTENT FONT FIRST_GLYPHS PROGRAM TARGET. Names carry a checksum, so that a browser
-// never mixes two versions. The packs go to
-// TARGET/files, and TARGET/page/addresses.js names them.
+// Packs the content and the program for the page:
+//   node web/pack_content.mjs CONTENT FONT FIRST_GLYPHS PROGRAM TARGET
+// Packs are written to TARGET/files, and their addresses to TARGET/page/addresses.js. File names contain a checksum, so that
+// a browser never mixes two versions.
 import {createHash} from 'node:crypto';
 import {readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
 import {join, relative} from 'node:path';
@@ -17,8 +18,8 @@ const publish = (name, bytes) => {
   return {path: `../${path}`, size: bytes.length};
 };
 
-// What is read until the title; the server reads the tables in codes/. Then, in the order of their need, what else is
-// fetched. Whatever no pattern names comes last.
+// START matches the files that are read before the title shows, and those of the server. The other files are downloaded in
+// the order of the patterns in LATER. Files that match none of them come last.
 const START = /^[^/]*$|^(FenLore|codes)\/|^data\/[^/]*$|^ui\/(baseui|title|qelLoader|mainui|clips|catalogue\.txt)$/;
 const LATER = [
   /^ui\/|^data\/snd\/(bgm\/bgm_theme|effect\/click)|^data\/img\/(event\/notice|avatar\/avatar_|bg\/bg_farm)/,

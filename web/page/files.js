@@ -1,5 +1,5 @@
-// The program's content. The files for the start come in one pack, the others in packs that are fetched in the
-// background. All of them stand in the file system from the beginning, as their sizes are known.
+// Downloads the program's content. One pack contains the files for the start. The others are downloaded in the background.
+// All files exist in the program's file system from the beginning.
 import {addresses} from './addresses.js';
 
 const ATTEMPTS = 4;
@@ -14,8 +14,8 @@ export class LoadError extends Error {
 
 const bytesOf = async response => new Uint8Array(await response.arrayBuffer());
 
-// Resolves to what `read` makes of the response. `packed`: the build has compressed the file. `loaded(bytes)` counts what
-// has come. A connection that breaks off is tried again.
+// Downloads a file and resolves to the result of `read(response)`. Broken downloads are repeated. `packed` means that the
+// build has compressed the file, and `loaded(count)` is called with the size of each part.
 export async function fetchFile(address, {read = bytesOf, packed = false, type = '', loaded = () => {}} = {}) {
   for (let attempt = 1;; ++attempt) {
     try {
@@ -38,7 +38,7 @@ export async function fetchFile(address, {read = bytesOf, packed = false, type =
   }
 }
 
-// The pack for the start: the length of its list, the list, and the files one behind the other.
+// The pack for the start consists of the length of a JSON text, this text, and the files. The text lists all files.
 export async function fetchStartPack(loaded) {
   const bytes = await fetchFile(addresses.start, {packed: true, loaded});
   const length = new DataView(bytes.buffer).getUint32(0, true);
@@ -48,7 +48,7 @@ export async function fetchStartPack(loaded) {
 
 const folders = new Map();  // by path: their nodes
 
-// Makes a file whose bytes aren't copied, and returns its node.
+// Creates a file without copying its bytes, and returns its node.
 function put(FS, path, bytes) {
   const at = path.lastIndexOf('/'), folder = path.slice(0, at);
   if (!folders.has(folder)) {
@@ -59,13 +59,13 @@ function put(FS, path, bytes) {
   return Object.assign(node, {contents: bytes, usedBytes: bytes.length});
 }
 
-// Puts the files of a pack below /content. They share its bytes.
+// Creates the files of a pack below /content. They share its buffer.
 export function putFiles(FS, files, bytes) {
   let from = 0;
   for (const [path, size] of files) put(FS, '/content/' + path, bytes.subarray(from, from += size));
 }
 
-// Fetches a file while the program waits. A page gets only text in this way, whose characters are the bytes.
+// Downloads a file and blocks until it has come. Pages get only text from blocking requests; each character is a byte.
 function fetchAtOnce(address) {
   console.info('The game waits for', address);
   const request = new XMLHttpRequest();
@@ -78,10 +78,10 @@ function fetchAtOnce(address) {
   return bytes;
 }
 
-// The files of the other packs, and the whole font. They come one after the other. The program asks whether a file is here
-// and goes on until it is; only what it can't wait for is fetched within the call that reads it.
+// Downloads the other packs and the whole font, one after the other. If the program reads a file that hasn't come yet, the
+// call blocks until its pack is downloaded. Loaders avoid this by calling has() first.
 export class Downloads {
-  // `failed(error)`: a file that the program needs can't be fetched.
+  // `failed(error)` is called if a file that the program waits for can't be downloaded.
   constructor(module, {later, font}, failed) {
     this.module = module;
     this.failed = failed;
@@ -101,7 +101,7 @@ export class Downloads {
     this.#watchFont();
   }
 
-  // Called by web/downloads.cpp. What is missing comes next.
+  // Returns whether a file has come, and downloads it next if it hasn't. Called by web/downloads.cpp.
   has(path) {
     const pack = this.packOf.get(path);
     if (!pack?.nodes) return true;
@@ -113,7 +113,7 @@ export class Downloads {
     return false;
   }
 
-  // Fetches what is missing, unless that is under way.
+  // Downloads all missing packs. Does nothing if this is already in progress.
   async fetchAll() {
     if (this.fetching) return;
     this.fetching = true;
@@ -144,7 +144,8 @@ export class Downloads {
     pack.nodes = null;
   }
 
-  // The start has a copy of the font in which most outlines are gaps: a byte that no outline begins with, repeated.
+  // In the font of the first pack, most glyphs are overwritten with the byte GAP, which no glyph begins with
+  // (web/first_glyphs.py). Downloads the whole font if such a glyph is read.
   #watchFont() {
     const GAP = 0xEE, {node} = this.module.FS.lookupPath('/content/font'), {read} = node.stream_ops;
     this.fontNode = node;

@@ -1,5 +1,5 @@
-// Starts the game in a canvas: fetches program and content, opens the server in a worker, and calls the program for each
-// frame. It knows nothing else of the page.
+// Starts the game in a canvas: downloads program and content, starts the server in a worker, and runs the frames. Doesn't
+// depend on the rest of the page.
 import {addresses} from './addresses.js';
 import {Downloads, fetchFile, fetchStartPack, putFiles} from './files.js';
 import {KeptFiles} from './kept_files.js';
@@ -9,10 +9,12 @@ import {storage} from './storage.js';
 
 const FRAME = 1000 / 60;
 
-// `development`: a ready keeper of docs/server.md, for tests. `owner`: of the storage, or a promise of it.
-// `progress(loaded, total)` counts bytes until the first frame. `failed(kind, detail)` is called once, when the game can't
-// go on: "network", "gone", "storage", "full", "owner", "memory", "crash" or "ended" (by the
-// player). Resolves at the first frame.
+// Resolves before the first frame.
+// - `development`: the name of a ready keeper (docs/server.md), for tests.
+// - `owner`: what storage.claim() has returned, or a promise of it.
+// - `progress(loaded, total)`: reports the downloaded bytes.
+// - `failed(kind, detail)`: called once, when the game can't continue. Kinds are "network", "gone", "storage", "full",
+//   "owner", "memory", "crash", and "ended" if the player has ended the game.
 export async function startGame({canvas, language = '', development = '', owner, progress = () => {}, failed}) {
   let over = false, loaded = 0, module;
   const fail = (kind, detail) => {
@@ -40,7 +42,7 @@ export async function startGame({canvas, language = '', development = '', owner,
     start.then(pack => pack.server = serverFiles(pack), () => {});
     module = await createKeeper({
       canvas, network, noInitialRun: true,
-      print: console.log, printErr: console.warn, onAbort: fail.bind(null, 'crash'),
+      print: console.log, printErr: console.warn, onAbort: reason => failWith(new Error(reason)),
       instantiateWasm(imports, done) {
         program.then(async code => done(await WebAssembly.instantiate(code, imports), code)).catch(failWith);
         return {};
@@ -54,7 +56,7 @@ export async function startGame({canvas, language = '', development = '', owner,
     await owner;
     const kept = new KeptFiles(module, '/game', storage);
     await kept.load();
-    // On a full disk the game goes on: the server refuses what it can't store, and the player learns why.
+    // If the disk is full, the game continues: the server refuses requests that it can't store, with a message.
     const save = () => kept.save().catch(error => {
       if (error.kind != 'full') throw error;
       nextSave = performance.now() + 10000;
@@ -63,12 +65,12 @@ export async function startGame({canvas, language = '', development = '', owner,
     network.before = save;
     module.callMain(development ? [language, development] : [language]);
 
-    const graphics = canvas.getContext('webgl2');  // the one that the program has made
+    const graphics = canvas.getContext('webgl2');  // returns the program's context
     let last = performance.now();
     const step = now => {
       if (over) return;
       requestAnimationFrame(step);
-      if (graphics.isContextLost() || now - last < FRAME - 4) return;  // some screens have more frames than the game
+      if (graphics.isContextLost() || now - last < FRAME - 4) return;  // the screen is faster than the game
       try {
         if (!module._frame(now - last)) return fail('ended');
       } catch (error) {
@@ -112,7 +114,7 @@ export async function startGame({canvas, language = '', development = '', owner,
   }
 }
 
-// What the server reads of the content, as the first pack has it: the settings and the tables.
+// Returns the files that the server reads: the settings and the tables. The first pack contains them.
 function serverFiles({list, bytes}) {
   const files = [], parts = [];
   let from = 0;

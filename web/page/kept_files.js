@@ -1,16 +1,16 @@
-// Keeps a folder of the program's file system in the browser's storage, in blocks: a transaction of the server's database
-// changes few of them. Each block has a key, such as "server/world.sqlite@3"; all but the last of a file are full.
+// Keeps a folder of the program's file system in the browser's storage. Files are stored in blocks, because a transaction
+// changes only a few blocks of the server's database. Keys look like "server/world.sqlite@3".
 const BLOCK = 16384;
 
 export class KeptFiles {
-  // `module`: the program before its start. `folder`: such as "/server"; its name without the "/" begins the keys.
+  // `module` is the program before its start, and `folder` a path such as "/server".
   constructor(module, folder, storage) {
     this.FS = module.FS;
     this.folder = folder;
     this.storage = storage;
     this.stored = new Map();  // how many blocks of each path the storage has
     this.changed = new Map();  // by path: the numbers of its changed blocks, or null for all
-    this.saving = Promise.resolve();  // one after the other
+    this.saving = Promise.resolve();  // the last save; the next one waits for it
   }
 
   async load() {
@@ -31,7 +31,7 @@ export class KeptFiles {
     this.#watch();
   }
 
-  // Resolves when all that has changed until now is stored. If the storage refuses, the next call tries it again.
+  // Resolves when all changes up to now are stored. If this fails, the next call stores them too.
   save() {
     return this.saving = this.saving.catch(() => {}).then(() => this.#write());
   }
@@ -66,7 +66,8 @@ export class KeptFiles {
   }
 
   #mark(path, blocks) {
-    // Files that are being written get another name when they are whole, and a journal is empty after each transaction.
+    // Skips unfinished files, which are renamed when they are complete, and the database's journal, which is empty after
+    // each transaction.
     if (!path.startsWith(this.folder + '/') || path.endsWith('.~new') || path.endsWith('-journal')) return;
     const known = this.changed.get(path);
     if (!blocks || known === null) this.changed.set(path, null);
@@ -78,7 +79,7 @@ export class KeptFiles {
     else this.#mark(this.FS.getPath(node), null);
   }
 
-  // The file system has no events, so its operations are wrapped.
+  // Wraps the operations of the file system, because it sends no events.
   #watch() {
     const {FS} = this, {file, dir} = FS.filesystems.MEMFS.ops_table;
     const {write} = file.stream, {setattr} = file.node, {rename, unlink} = dir.node;

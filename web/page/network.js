@@ -1,19 +1,19 @@
-// What the program sends: to the server in its worker, or out into the network as the browser does it.
+// Sends the program's requests: to the server in its worker, or to the network.
 const SERVER = 'http://127.0.0.1:1/';
 
 export class Network {
-  // `startWorker()`: resolves to what server_worker.js needs for its start.
+  // `startWorker()` resolves to the first message for server_worker.js.
   constructor({startWorker, fail}) {
     this.startWorker = startWorker;
     this.fail = fail;
-    this.running = new Map();  // by number: what ends the request
+    this.running = new Map();  // by number: functions that cancel the requests
     this.program = null;       // set before the first request
-    this.before = async () => {};  // a request leaves when what the game has written before it is stored
+    this.before = async () => {};  // called before each request to the server; stores the game's files
     this.asked = new Map();  // by number: the requests that the server hasn't answered
     this.#open();
   }
 
-  // ---- called by web/http.cpp
+  // ---- Called by web/http.cpp.
 
   send(number, method, url, headers, body, stallMs) {
     if (url.startsWith(SERVER)) this.#ask(number, method, url.slice(SERVER.length), body);
@@ -27,7 +27,7 @@ export class Network {
 
   // ----
 
-  // `status` 0: there is no reply.
+  // Passes the reply to the program. A `status` of 0 means that there is none.
   #done(number, status, bytes = new Uint8Array(0)) {
     if (!this.running.delete(number)) return;
     const module = this.program, at = module._malloc(bytes.length || 1);
@@ -78,7 +78,7 @@ export class Network {
       const colon = line.indexOf(': ');
       try {
         request.setRequestHeader(line.slice(0, colon), line.slice(colon + 2));
-      } catch {}  // browsers set some by themselves
+      } catch {}  // browsers don't allow setting some headers
     }
     let stalls;
     const alive = () => {

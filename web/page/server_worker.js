@@ -1,5 +1,5 @@
-// The game's server: the same program as the game's, in a worker of the page. It answers one request at a time, and a
-// reply leaves when all that the request has changed is stored.
+// Runs the game's server in a worker. It is the same program as the game. Requests are answered one at a time, and a reply
+// is sent only after all changes of its request are stored.
 import {putFiles} from './files.js';
 import {KeptFiles} from './kept_files.js';
 import createKeeper from './keeper.js';
@@ -23,7 +23,7 @@ async function start({program, content, owner, development}) {
   await kept.save();
 }
 
-// If only a new copy of the world doesn't fit, the last one stays.
+// Stores all changes. If the disk is too full for a new copy of the database, the previous copy is kept.
 async function save() {
   try {
     await kept.save();
@@ -47,7 +47,7 @@ async function answer({number, method, path, body, zone}) {
     postMessage(done);
   } catch (error) {
     if (error.kind != 'full' || method != 'POST') throw error;
-    // What the request has changed exists only here. The next server begins with what is stored.
+    // The changes exist only in this worker's memory. The page starts another worker, which loads the stored data.
     postMessage({...reply(module._refuseFull(text, body.length)), last: true});
     close();
   }
