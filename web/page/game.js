@@ -86,6 +86,8 @@ export async function startGame({canvas, language = '', development = '', owner,
       setTimeout(() => graphics.isContextLost() && !document.hidden && fail('crash', 'The GPU is gone'), 10000);
     });
     canvas.addEventListener('webglcontextrestored', () => module._graphicsRestored());
+    // iPhones allow sound only when a touch has ended. Emscripten tries to start it when a touch begins.
+    canvas.addEventListener('touchend', () => module.SDL2?.audioContext?.resume());
     requestAnimationFrame(step);
 
     const text = value => module.allocateUTF8(value);
