@@ -1,4 +1,5 @@
-// Packs content/ into the files that the game reads: tool_pack CONTENT OUT STORE
+// Packs content/ into the files that the game reads: tool_pack CONTENT OUT STORE [OLD]
+// For an update, OLD is the packed content of the build that receives it.
 // The steps are in tools/packer/. An error in the content is reported with its place, and the exit status is then 3.
 // Everything else is packed in any case, so that the game can start.
 #include <iostream>
@@ -8,10 +9,11 @@
 #include "workshop/svg/svg_reader.h"
 
 int main(int argc, char** argv) try {
-  if (argc != 4) {
-    std::cerr << "tool_pack CONTENT OUT STORE\n";
+  if (argc != 4 && argc != 5) {
+    std::cerr << "tool_pack CONTENT OUT STORE [OLD]\n";
     return 2;
   }
+  if (argc == 5) keepDatesOf(argv[4]);
   Packer packer(argv[1], argv[2], argv[3]);
   File::root("app", packer.out.string());  // pictures may contain art classes from the packages
   SvgReader reader((packer.content / "art").string());

@@ -15,6 +15,10 @@ void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 void checkGiftPictures(Packer& packer);
 
+// Sets the year of dates without one to that of an earlier build, given by its packed content. Updates for that build
+// need this: its server keeps its own tables, and refuses requests for events that have ended there.
+void keepDatesOf(const Packer::Path& build);
+
 // Returns where authors must add a missing picture or sound: "skill_200 in content/pictures/skills.svg". Returns the
 // paths of other files unchanged.
 std::string madeAs(const Packer::Path& content, const std::string& file);
