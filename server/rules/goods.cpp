@@ -64,8 +64,9 @@ Value give(Keeper& keeper, const Value& rolled) {
 }
 
 void forgetOldEggSets(Keeper& keeper) {
+  // By its own end: the table's is that of the next year as soon as a new build says so.
   std::erase_if(keeper->history->timeEggItems,
-                [end = Table::activity_info.timeeggEndTime](auto& set) { return set["end"].big(end) != end; });
+                [](auto& set) { return set["end"].big(Table::activity_info.timeeggEndTime) < ServerClock::seconds(); });
 }
 
 void countForWeek(Keeper& keeper, const std::string& goal, int more) { keeper.thisWeek("week").add(goal, more); }

@@ -155,6 +155,21 @@ TEST_F(Frame, AQuestThatLaterTablesAddComesToWhoeverIsPastThatPoint) {
   EXPECT_EQ(held(), 1);
 }
 
+TEST_F(Frame, TimedEggsStayUntilTheirOwnEnd) {
+  logIn("rich");
+  auto sets = [&] { return grant("masterService/queryMasterSecondDetail")["data"]["timeEggItems"].list().size(); };
+  grant("gachaService/gachaTimeEgg");
+  int64_t end = nowMs() / 1000 + 3600;  // before that of the next event, which a later build's tables name
+  server->kill();
+  Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)
+      .run("UPDATE records SET data = json_set(data, '$.timeEggItems[0].end', ?) WHERE key = 'data2'", {end});
+  logIn("rich");
+  EXPECT_EQ(sets(), 1u);
+  server->advance(3700);
+  server->restart();
+  EXPECT_EQ(sets(), 0u);
+}
+
 TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   server.reset();
   auto folder = File::resolve("storage:/server"), copy = folder.child("copy.sqlite");
