@@ -1,9 +1,11 @@
+#include "framework/drivers/clock_driver.h"
 #include "game/centers/adventure/pve_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/pve_info_vo.h"
+#include "game/model/qel_event.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
@@ -258,4 +260,14 @@ TEST_F(CityTest, AnEventButtonFollowsItsRow) {
     StoryPanel::getIns()->endOut();
     button->dispose();
   }
+}
+
+TEST_F(CityTest, TheButtonOfAnEventGoesWithIt) {
+  auto button = make<QELEventButton>("kit.Back");
+  auto condition = Value::object({{"endTimestamp", ClockDriver::timestamp() + 60}});
+  button->loadByBtnData(Value::object({{"open", true}, {"hideBeforePass", true}, {"condition", condition}}));
+  EXPECT_TRUE(button->visible);
+  ClockDriver::getIns()->timestamp(ClockDriver::timestamp() + 61);
+  announce(QELEvent::DAY_CHANGE);
+  EXPECT_FALSE(button->visible);
 }

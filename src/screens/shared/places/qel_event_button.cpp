@@ -4,6 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
 #include "runtime/core/lists.h"
 #include "screens/events/roll_panel.h"
 #include "screens/explore/explore_panel.h"
@@ -19,6 +20,16 @@
 
 namespace {
 constexpr double DARK = 0.8;
+}
+
+void QELEventButton::created() {
+  VuLightButton::created();
+  QELEvent::DAY_CHANGE.subscribe(on<&QELEventButton::dayChanged>(this));
+}
+
+// An event may end while its button shows. A hidden button stays as it is, since its screen may have hidden it.
+void QELEventButton::dayChanged() {
+  if (visible) loadByBtnData(curData);
 }
 
 void QELEventButton::loadByBtnData(const Value& data) {

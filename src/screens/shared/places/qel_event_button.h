@@ -22,6 +22,8 @@ class QELEventButton : public VuLightButton {
   Value curData;
 
  private:
+  void created() override;
+  void dayChanged();
   bool passed() const;
   void showPicture();
   void eventBtnClickHandler();
