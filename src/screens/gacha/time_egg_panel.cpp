@@ -42,9 +42,9 @@ struct TimeEggPanelUI : UIComponent {
   Ref<ItemCardUI> card_item;
   Ref<VuDataList> list_eggs;
   Ref<TextField> text_round, text_leftNum, text_lefttime;
-  Ref<Node> mc_round, mc_empty;
+  Ref<Node> mc_round, mc_empty, mc_left;  // the last: the words around text_leftNum
   FIELDS(UIComponent, btn_close, btn_gacha, btn_buy, btn_prev, btn_next, btn_jump, card_item, list_eggs, text_round,
-         text_leftNum, text_lefttime, mc_round, mc_empty)
+         text_leftNum, text_lefttime, mc_round, mc_empty, rare(mc_left))
 };
 
 void TimeEggPanel::created() {
@@ -90,7 +90,8 @@ void TimeEggPanel::updatePage() {
   ui_->btn_prev->visible = curPage_ > 0;
   ui_->btn_next->visible = curPage_ + 1 < int(baskets().size());
   ui_->card_item->visible = ui_->btn_buy->visible = any && !bought;
-  ui_->btn_gacha->visible = !bought;
+  ui_->btn_gacha->visible = ui_->text_leftNum->visible = !bought;
+  if (ui_->mc_left) ui_->mc_left->visible = !bought;
   ui_->text_leftNum->text(std::to_string(center->getTimeEggLeftGacha()));
   ui_->text_round->text(std::to_string(curPage_ + 1));
   if (any) ui_->list_eggs->setDatas(eggTypes(baskets()[curPage_]));
