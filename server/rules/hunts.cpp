@@ -19,8 +19,6 @@ bool comesToday(const std::string& bossId) {
 BossHours::BossHours(const std::string& bossId) {
   from = ServerClock::todayAt(bossRule(bossId, "from").text());
   until = ServerClock::todayAt(bossRule(bossId, "until").text());
-  double passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
-  byRivals = passed * bossRule(bossId, "othersShare").num();
 }
 
 int64_t wornByKeepers(Database& database, const std::string& bossId) {
@@ -28,9 +26,35 @@ int64_t wornByKeepers(Database& database, const std::string& bossId) {
       .big();
 }
 
+// What the keepers leave to the rivals.
+static double shareLeft(Database& database, const std::string& bossId) {
+  return 1 - double(wornByKeepers(database, bossId)) / bossRule(bossId, "hp").num();
+}
+
+// A boss sleeps until those of its linkBoss that come today have fallen. When they fell follows from the rivals' pace.
+// `links` ends a ring of bosses that wait for each other.
+static double awakeFrom(Database& database, const std::string& bossId, size_t links = Table::boss_info.size()) {
+  auto from = double(BossHours(bossId).from);
+  if (links == 0) return from;
+  for (auto& one : Table::boss_info[bossId].linkBoss.list()) {
+    auto other = one.text();
+    if (!comesToday(other)) continue;
+    double begun = awakeFrom(database, other, links - 1), share = bossRule(other, "othersShare").num();
+    double time = double(BossHours(other).until) - begun;
+    from = std::max(from, begun + time * shareLeft(database, other) / std::max(share, 1e-9));
+  }
+  return from;
+}
+
+double byRivals(Database& database, const std::string& bossId) {
+  double from = awakeFrom(database, bossId), until = double(BossHours(bossId).until);
+  if (from >= until) return 0;
+  return std::clamp((double(ServerClock::seconds()) - from) / (until - from), 0.0, 1.0) *
+         bossRule(bossId, "othersShare").num();
+}
+
 double shareOfRivals(Database& database, const std::string& bossId) {
-  double left = 1 - double(wornByKeepers(database, bossId)) / bossRule(bossId, "hp").num();
-  return std::min(BossHours(bossId).byRivals, left);
+  return std::min(byRivals(database, bossId), shareLeft(database, bossId));
 }
 
 static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {

@@ -14,7 +14,7 @@ Value bossRow(Database& database, const std::string& id) {
   auto& row = Table::boss_info[id];
   BossHours hours(id);
   int64_t total = bossRule(id, "hp").big();
-  int64_t left = total - int64_t(double(total) * hours.byRivals) - wornByKeepers(database, id);
+  int64_t left = total - int64_t(double(total) * byRivals(database, id)) - wornByKeepers(database, id);
   return Value::object({{"bossId", id},
                         {"name", row.name},
                         {"totalHp", total},
@@ -70,15 +70,17 @@ Value finishHuntBoss(Keeper& keeper, const Request& request) {
   auto& hunt = huntOf(keeper, boss->bossId);
   int damage = request.number("damage", 0, int(boss->table().maxDamage));
   hunt.add("damage", damage);
-  hunt.add("worn", std::clamp(int(boss->currentHp), 0, damage));  // at most the hit points that were left
+  int worn = std::clamp(int(boss->currentHp), 0, damage);  // at most the hit points that were left
+  hunt.add("worn", worn);
   keeper.postScore(boss->table().rankId, ServerClock::today(), hunt["damage"].big());
   keeper.postScore(boss->bossId, ServerClock::today(), hunt["worn"].big());
-  return Value::object(
-      {{"reward", grant(keeper, houseRule("boss")["hunt"])},
-       {"param", Value::object({{"damage", hunt["damage"]},
-                                {"totalDamage", hunt["damage"]},
-                                {"totalHuntNum", hunt["huntNumCount"]},
-                                {"currentBossHp", bossRow(request.database, boss->bossId)["currentHp"]}})}});
+  auto left = bossRow(request.database, boss->bossId)["currentHp"];
+  return Value::object({{"reward", grant(keeper, houseRule("boss")["hunt"])},
+                        {"param", Value::object({{"damage", hunt["damage"]},
+                                                 {"totalDamage", hunt["damage"]},
+                                                 {"totalHuntNum", hunt["huntNumCount"]},
+                                                 {"currentBossHp", left},
+                                                 {"lastBlow", worn > 0 && left.big() == BEATEN}})}});
 }
 
 Value getBossRewardByDamage(Keeper& keeper, const Request& request) {

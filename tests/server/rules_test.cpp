@@ -368,9 +368,11 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   advanceTo(0.1, "1003");
   expectRefused({{"worldBossService/startHuntBoss", whale, "没有出现"}});
   double before = leader();
-  advanceTo(0.95);  // by then the rivals have beaten the drum
+  advanceTo(1 / houseRule("boss")["othersShare"].num() + 0.002);  // the rivals have just beaten the drum
+  auto woken = grant("worldBossService/startHuntBoss", whale)["bossInfo"];
+  EXPECT_GT(woken["currentHp"].num(), 0.95 * woken["totalHp"].num());
+  advanceTo(0.95);
   EXPECT_EQ(grant("worldBossService/queryCurrentBossHp", drum)["hp"].whole(), -1);
-  EXPECT_GT(grant("worldBossService/startHuntBoss", whale)["bossInfo"]["currentHp"].whole(), 0);
   grant("worldBossService/startHuntBoss", drum);  // to get the reward of the hunt itself
   double last = leader();
   EXPECT_GT(last, before);
