@@ -11,6 +11,7 @@
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "runtime/display/bitmap_view.h"
+#include "runtime/display/clip.h"
 #include "runtime/display/input.h"
 #include "runtime/text/text_field.h"
 #include "screens/boss/boss_stage_panel.h"
@@ -30,6 +31,7 @@
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
+#include "ui/popups/pop_center.h"
 
 namespace {
 Ref<VuSprite> slab(double width, double height) {
@@ -201,6 +203,36 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   server().release();
   settle();
   EXPECT_TRUE(server().failurePending()) << "the health was requested again meanwhile";
+}
+
+TEST_F(HubTest, OnlyTheKeeperWhoEndsABossIsToldSo) {
+  constexpr int LEFT = 60'000, HIT = 100'000;  // of its life, which the rivals take within five minutes
+  for (int minutes : {1, 10}) {
+    logIn("rich");
+    auto center = BossCenter::getIns();
+    center->getBossList(done());
+    settle();
+    auto drum = center->getBossByBossId("1001");
+    double pace = (drum->totalHp - drum->currentHp) / double(TimeCenter::timestamp() - drum->startTime);
+    clock(int64_t((drum->currentHp - LEFT) / pace));
+    center->startBoss("1001", done());
+    settle();
+    clock(60 * minutes);
+    outcome();
+    center->endBoss("1001", HIT, Value::object({{"win", true}}), done());
+    settle();
+    ASSERT_EQ(outcome(), "done");
+    ASSERT_LT(drum->currentHp, 0);
+    auto lair = BossStagePanel::getIns();
+    lair->curVo = drum;
+    lair->popIn();
+    auto words = std::dynamic_pointer_cast<Clip>(Tour::need("BossStagePanel/mc_lulled"));
+    bool told = false;
+    for (int i = 0; i < 40; ++i) Tour::wait(100), told = told || words->currentFrame() > 1;
+    EXPECT_EQ(told, minutes == 1);
+    PopCenter::getIns()->closeAll(true);
+    clock(20 * 3600);  // the next day's
+  }
 }
 
 TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {

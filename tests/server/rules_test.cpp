@@ -378,7 +378,8 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   EXPECT_GT(last, before);
   server->advance(10 * MINUTE);
   EXPECT_EQ(leader(), last) << "the rivals earn no points while the boss is asleep";
-  grant("worldBossService/finishHuntBoss", drum + R"(,"battleDataReq":{"win":true},"damage":100000)");
+  auto asleep = grant("worldBossService/finishHuntBoss", drum + R"(,"battleDataReq":{"win":true},"damage":100000)");
+  EXPECT_FALSE(asleep["param"]["lastBlow"].flag());
   EXPECT_EQ(leader(), last) << "the rivals keep their points after the hunt";
 
   server->advance(2 * DAY - 3 * HOUR);  // Monday

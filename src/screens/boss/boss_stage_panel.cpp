@@ -59,6 +59,7 @@ void BossStagePanel::init() {
   hpUpdateCd_.activity();
   ui_->ui_center->clearHits();
   int& userHit = BossCenter::getIns()->userHit;
+  bool lastBlow = std::exchange(BossCenter::getIns()->lastBlow, false);
   bool there = findBoss();
   if (!there || curVo->isOver()) userHit = 0;
   if (!there) return runAndClose();
@@ -69,7 +70,7 @@ void BossStagePanel::init() {
   whileShown(QELEvent::BOSS_LIST_UPDATE, on<&BossStagePanel::listChanged>(this));
   startTick();
   secondUpdate();
-  if (curVo->currentHp < 0 && curVo->showHp >= 0) raiseDust();
+  if (lastBlow && curVo->showHp >= 0) raiseDust();
 }
 
 // Every list from the server contains new records, so curVo has to be replaced.
@@ -141,7 +142,7 @@ void BossStagePanel::showHit() {
   bool awake = curVo->showHp >= 0;
   curVo->showHp -= amount;
   ui_->ui_center->update(*curVo, true);
-  if (awake && curVo->showHp < 0 && own == 0) ui_->ui_center->fallAsleep(false);
+  if (awake && curVo->showHp < 0 && !ui_->ui_center->inDust()) ui_->ui_center->fallAsleep(false);
 }
 
 // If the keeper's own hit defeats the boss, it would show while the black cover of the battle is still lifting. So dust

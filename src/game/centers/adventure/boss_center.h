@@ -32,7 +32,8 @@ class BossCenter : public KeeperCenter {
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {});
 
   std::vector<Ref<BossVo>> bossData;
-  int userHit = 0;  // damage of the last hunt, until the boss screen has shown it
+  int userHit = 0;        // damage of the last hunt, until the boss screen has shown it
+  bool lastBlow = false;  // whether that damage ended the boss
 
  private:
   void listed(const Callback<>& done, const Value& reply);
