@@ -1,11 +1,14 @@
 #include "ui/popups/blacker.h"
 
+#include "framework/device/mobi_event.h"
 #include "framework/display/drawer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/yes_no_panel.h"
+
+static constexpr double CALM = 0.4;  // seconds without a tap
 
 Blacker::Blacker(Ref<Container> container, double transTime) : container(std::move(container)), transTime(transTime) {}
 
@@ -38,7 +41,7 @@ void Blacker::show(const Callback<>& callback) {
   // An earlier dialog may have left the black hidden. Until it is visible again, taps would get through.
   yieldToDialogs();
   onShowed = callback;
-  retween(fade_, refTo(this), transTime * (1 - alpha), {To::alpha(1)}, {.onComplete = on<&Blacker::showed>(this)});
+  fade(transTime * (1 - alpha), 1, on<&Blacker::showed>(this));
 }
 
 // Code that runs behind the black may fail and ask the player something, so dialogs must stay visible.
@@ -55,8 +58,25 @@ void Blacker::showed() { std::exchange(onShowed, {})(); }
 void Blacker::hide(const Callback<>& callback) {
   showing = false;
   onHided = callback;
-  retween(fade_, refTo(this), transTime * alpha, {To::alpha(0)}, {.onComplete = on<&Blacker::hided>(this)});
+  fade(transTime * alpha, 0, on<&Blacker::hided>(this));
 }
+
+void Blacker::hideUntouched() {
+  hide();
+  fade(transTime * alpha, 0, on<&Blacker::awaitCalm>(this));
+}
+
+// Transparent by now. Each tap begins the wait again.
+void Blacker::awaitCalm() {
+  fade(CALM, 0, on<&Blacker::hided>(this));
+  addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::awaitCalm>(this));
+}
+
+void Blacker::fade(double seconds, double to, const Callback<>& done) {
+  removeEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::awaitCalm>(this));
+  retween(fade_, refTo(this), seconds, {To::alpha(to)}, {.onComplete = done});
+}
+
 void Blacker::hided() {
   auto self = refTo(this);
   removeEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));

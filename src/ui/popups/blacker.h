@@ -19,6 +19,9 @@ class Blacker : public Container {
   // A new fade replaces a running one, including its callback, and takes only the time for the rest of the way.
   void show(const Callback<>& onShowed = {});
   void hide(const Callback<>& onHided = {});
+  // The same, but the screen below takes no taps until none has come for a moment. Otherwise fast tapping through the
+  // result of a fight would start the next one.
+  void hideUntouched();
   void changeView(const Ref<Node>& dis);
   void buildView();
 
@@ -29,5 +32,7 @@ class Blacker : public Container {
   void yieldToDialogs();
   void showed();
   void hided();
+  void awaitCalm();
+  void fade(double seconds, double to, const Callback<>& done);
   Ref<Tween> fade_;
 };
