@@ -5,6 +5,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
@@ -174,6 +175,17 @@ TEST_F(Counters, AnOrderThatStaysRefusedHidesNoOthers) {
   Tour::until("TRELYesPanel");
   Tour::tap("TRELYesPanel/lbtn_yes");
   EXPECT_FALSE(Tour::shows("PayRewardListItem#2")) << "only the fourth order is left";
+}
+
+TEST_F(Counters, AtMidnightTheTopUpShopGoesOnListingTheGoodsOfItsTab) {
+  PayPanel::open();
+  Tour::until("PayPanel");
+  Tour::tap("PayPanel/switch_mode/btn_2");
+  Tour::wait(100);
+  ASSERT_TRUE(Tour::reachable("PaySliderListItem/btn_info"));
+  announce(QELEvent::DAY_CHANGE);
+  Tour::wait(100);
+  EXPECT_TRUE(Tour::reachable("PaySliderListItem/btn_info"));
 }
 
 TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {

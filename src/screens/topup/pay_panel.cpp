@@ -103,7 +103,6 @@ void PayPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   wear(ui_ = make<PayPanelUI>());
-  ui_->btn_event->loadByBtnData(Table::activity_info.specialBtn["payBtn"]);
   ui_->btn_payPoint->visible = Table::setting.isOpen418;
   ui_->btn_payPoint->onClick(on<&openPayPoints>());
   ui_->switch_mode->buttons[SKINS - 1]->visible = Table::setting.isOpenSkin;
@@ -114,7 +113,9 @@ void PayPanel::created() {
 
 void PayPanel::init() {
   asPopup();
-  whileShown(QELEvent::DAY_CHANGE, on<&PayPanel::setMode>(this, GEMS));
+  ui_->btn_event->loadByBtnData(Table::activity_info.specialBtn["payBtn"]);
+  // The open tab stays: with gems under the tab of the packs, a tap meant for a pack would buy gems.
+  whileShown(QELEvent::DAY_CHANGE, on<&PayPanel::dayChanged>(this));
   setMode(GEMS);
   ui_->switch_mode->selectFlag(GEMS);
   scope().after(PayRewardListPanel::CHECK_DELAY, on<&PayRewardListPanel::checkPayReward>());
@@ -125,6 +126,7 @@ void PayPanel::setMode(Mode mode) {
   ui_->list_item->setDatas(goodsOf(mode));
 }
 
+void PayPanel::dayChanged() { ui_->list_item->refresh(goodsOf(curMode_)); }
 void PayPanel::switchHandler() { setMode(Mode(ui_->switch_mode->flag())); }
 
 void PayPanel::buySuccessHandler() {

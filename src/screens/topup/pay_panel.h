@@ -18,6 +18,7 @@ class PayPanel : public TRELPopPanel {
  private:
   void created() override;
   void buySuccessHandler();
+  void dayChanged();
   void switchHandler();
   void selectHandler();
   Mode curMode_ = GEMS;
