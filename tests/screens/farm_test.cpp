@@ -25,6 +25,7 @@
 #include "screens/rooms/room_list_panel.h"
 #include "screens/rooms/room_select_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
+#include "screens/team/team_panel.h"
 #include "story/story_panel.h"
 #include "support/log_lines.h"
 #include "support/session.h"
@@ -219,6 +220,24 @@ TEST_F(FarmScreens, TwoFingersOnTwoNestsOpenOnePicker) {
   Tour::release();
   EXPECT_EQ(log.text(), "");
   EXPECT_TRUE(Tour::shows("EggSelectPanel"));
+}
+
+TEST_F(FarmScreens, AFingerThatRestsWhenACallComesOpensNothing) {
+  logIn("rich");
+  auto expectNothing = [](const std::string& place) {
+    auto top = PopCenter::getIns()->topPanel();
+    Tour::press(place);
+    Input::cancelPointers();
+    Tour::wait(500);
+    EXPECT_EQ(PopCenter::getIns()->topPanel(), top) << place;
+  };
+  open(StackGroundPanel::getIns());
+  Tour::wait(1000);
+  expectNothing("stack_0");
+  TeamPanel::getIns()->modeBattleTeam();
+  TeamPanel::getIns()->popIn();
+  Tour::wait(500);
+  expectNothing("TeamPanel/item_1");
 }
 
 TEST_F(FarmScreens, TheHatcherysLessonTakesTheSlotsThatAreThere) {

@@ -75,6 +75,18 @@ TEST_F(GesturerTest, MeasuresTheSpeedOfTheRelease) {
   EXPECT_EQ(gesturer->speedY, 0) << "the finger had stopped before the release";
 }
 
+TEST_F(GesturerTest, APressThatACallInterruptsEndsWithoutATap) {
+  for (int dx : {0, -150}) {
+    Input::pointerDown({300, 300});
+    Input::pointerMove({300.0 + dx, 300});
+    Input::cancelPointers();
+    EXPECT_EQ(std::exchange(ear->heard, {}), dx ? "drag tapover " : "tapover ") << "drags end with it";
+    EXPECT_TRUE(gesturer->cancelled);
+  }
+  Tour::tapAt({300, 300});
+  EXPECT_FALSE(gesturer->cancelled);
+}
+
 TEST_F(GesturerTest, FollowsOneFinger) {
   Application::getIns()->multiTouch = true;
   Input::pointerDown({300, 300}, 1);

@@ -49,7 +49,7 @@ void FieldTouch::dragged(PointerEvent& finger) {
 
 void FieldTouch::released() {
   ground_->stopMoveDrag();
-  if (ground_->stop) return;
+  if (ground_->stop || gesture_->cancelled) return;
   auto mon = ground_->findNearestMon(down_, SELECT_REACH);
   if (!mon) return;
   ground_->selectMonster(mon);

@@ -248,7 +248,7 @@ void GroundMon::resume() {
 
 void GroundMon::clickHandler(Event& event) {
   if (carried_) return putDown();
-  if (leaving_ || groundArea.libMode) return;
+  if (leaving_ || groundArea.libMode || gesture_->cancelled) return;
   event.stopAll();
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   dispatchEvent(VuEvent(VIEW_MONSTER, refTo(this)));

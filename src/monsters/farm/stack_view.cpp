@@ -144,6 +144,7 @@ void StackView::clickHandler(Event& event) {
     dispatchEvent(VuEvent(QELEvent::STACK_DRAG_OVER, speed, true));
     return;
   }
+  if (gesture_->cancelled) return;
   event.stopAll();
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   if (!vo) {

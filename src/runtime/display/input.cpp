@@ -52,6 +52,7 @@ struct Sender {
   Point at;
   int finger;
   bool touch, mouse;
+  bool cancelled = false;
 
   // Returns false if a listener stopped the event before it reached the node.
   bool send(const Ref<Node>& node, const char* type, bool bubbles = true) const {
@@ -59,6 +60,7 @@ struct Sender {
     event.stageX = at.x;
     event.stageY = at.y;
     event.touchId = finger;
+    event.cancelled = cancelled;
     node->dispatchEvent(event);
     return event.reached();
   }
@@ -118,7 +120,7 @@ struct Pointers : Singleton {
   void lift(int finger, Point at, bool taps) {
     auto touch = find(finger);
     if (!touch) return;
-    Sender from{at, finger, true, touch->first};
+    Sender from{at, finger, true, touch->first, !taps};
     auto target = Input::targetAt(at), tapped = taps ? tappedBy(*touch, target, at) : nullptr;
     touch->pressed.clear();
     enter(from, target);

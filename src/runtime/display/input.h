@@ -12,7 +12,8 @@ class PointerEvent : public Event {
   PointerEvent(const PointerEvent&) = default;
   double stageX = 0, stageY = 0;
   int touchId = 0;
-  int delta = 0;  // of the wheel, in lines
+  int delta = 0;           // of the wheel, in lines
+  bool cancelled = false;  // an end without a release, as when a call comes in: it is no tap
   Point local(const Node* of) const { return of->toLocal({stageX, stageY}); }
 
   static constexpr const char *CLICK = "click", *MOUSE_DOWN = "mouseDown", *MOUSE_UP = "mouseUp",

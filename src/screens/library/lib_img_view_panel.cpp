@@ -48,5 +48,5 @@ void LibImgViewPanel::follow() {
 }
 
 void LibImgViewPanel::released() {
-  if (!std::exchange(grip_, std::nullopt)) showOut();
+  if (!std::exchange(grip_, std::nullopt) && !gesture_->cancelled) showOut();
 }

@@ -47,6 +47,7 @@ void EquipInstallUI::update() {
 }
 
 void EquipInstallUI::choose() {
+  if (gestrue_->cancelled) return;
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   ItemSelectPanel::modeEquipInstall(part, on<&EquipInstallUI::change>(this));
 }

@@ -56,6 +56,7 @@ void TeamListItem::numChangeHandler(const Ref<MonsterVo>& changed) {
 }
 
 void TeamListItem::clickHandler() {
+  if (gesturer_->cancelled) return;
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   sendSelect();
 }

@@ -52,16 +52,17 @@ void Gesturer::moved(PointerEvent& event) {
 
 void Gesturer::released(PointerEvent& event) {
   if (event.touchId != finger_) return;
+  cancelled = event.cancelled;
   endPress();
   if (std::exchange(longPressing_, false) && passTapWhenLongPressMode) return;
-  if (clockMs() - pressedAt_ <= uint32_t(slideTime)) {
+  if (!cancelled && clockMs() - pressedAt_ <= uint32_t(slideTime)) {
     double dx = event.stageX - startX, dy = event.stageY - startY;
     if (std::abs(dx) > std::abs(dy) && std::abs(dx) > slideLength) dispatchEvent(dx < 0 ? SLIDE_LEFT : SLIDE_RIGHT);
     if (std::abs(dy) > std::abs(dx) && std::abs(dy) > slideLength) dispatchEvent(dy < 0 ? SLIDE_UP : SLIDE_DOWN);
   }
   speedX = speed_.now().x;
   speedY = speed_.now().y;
-  if (draging || !GuideDriver::swallows(event, dis().get())) dispatchEvent(TAP_OVER);
+  if (draging || cancelled || !GuideDriver::swallows(event, dis().get())) dispatchEvent(TAP_OVER);
   if (delaySendDragEvent)
     Oncer::lastRun(on<&Gesturer::endDrag>(this));  // the tap that comes right after the release still sees `draging`
   else

@@ -12,8 +12,8 @@ class Gesturer : public Dispatcher, public IDispose {
  public:
   static constexpr auto SLIDE_LEFT = "slideLeft", SLIDE_RIGHT = "slideRight", SLIDE_UP = "slideUp",
                         SLIDE_DOWN = "slideDown";
-  // Sent at every release. If `draging` is false, the release was a tap. Taps outside the target of a tutorial pointer
-  // aren't sent.
+  // Sent at the end of every press. The press was a tap if both `draging` and `cancelled` are false. Taps outside the
+  // target of a tutorial pointer aren't sent.
   static constexpr auto TAP_OVER = "tapover";
   static constexpr auto LONG_PRESS = "longpress";
   static constexpr auto DRAG = "drag";  // once per press, in speed mode; a PointerEvent of the touch
@@ -26,6 +26,7 @@ class Gesturer : public Dispatcher, public IDispose {
   double startX = 0, startY = 0;  // where the press began, in stage pixels
   double speedX = 0, speedY = 0;  // at the release; see PointerSpeed
   bool draging = false;           // this press is a drag; reset in the frame after the release
+  bool cancelled = false;         // the last press ended without a release, as when a call comes in
 
   int dragLength = 25;      // px; a press that moves further is a drag
   int slideLength = 100;    // px
