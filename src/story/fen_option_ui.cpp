@@ -1,6 +1,7 @@
 #include "story/fen_option_ui.h"
 
 #include "framework/device/mobi_event.h"
+#include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_light_button.h"
@@ -9,6 +10,7 @@
 namespace {
 constexpr double GAP = 10;
 constexpr double FADE = 0.4, FADE_OTHERS = 0.5;  // seconds
+constexpr double CALM = 0.3;                     // seconds without a tap before the answers take any
 }  // namespace
 
 FIELDS_OF(FenOptionItemUI, UIComponent, text_text)
@@ -42,7 +44,21 @@ void FenOptionUI::showOption(const Value::List& options, double top, double bott
   items_->alpha = 0;
   items_->childrenTakeTaps = false;
   addChild(items_);
-  tween(items_, FADE, {To::alpha(1)}, {.onComplete = on<&FenOptionUI::shown>(this)});
+  Stage::getIns()->addEventListener(MobiEvent::CLICK(), on<&FenOptionUI::appear>(this));
+  appear();
+}
+
+// Called again by each tap meanwhile, which delays the end. Otherwise fast tapping through the text would pick an
+// answer.
+void FenOptionUI::appear() {
+  killTweensOf(items_.get());
+  tween(items_, std::max(FADE * (1 - items_->alpha), CALM), {To::alpha(1)},
+        {.onComplete = on<&FenOptionUI::shown>(this)});
+}
+
+void FenOptionUI::shown() {
+  Stage::getIns()->removeEventListener(MobiEvent::CLICK(), on<&FenOptionUI::appear>(this));
+  items_->childrenTakeTaps = true;
 }
 
 void FenOptionUI::pick(const std::string& tag, Event& tap) {
@@ -61,6 +77,7 @@ void FenOptionUI::picked() {
 
 void FenOptionUI::stop() {
   if (!items_) return;
+  Stage::getIns()->removeEventListener(MobiEvent::CLICK(), on<&FenOptionUI::appear>(this));
   killTweensOf(items_.get());
   removeChild(std::exchange(items_, nullptr));
 }

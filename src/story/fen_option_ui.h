@@ -24,7 +24,8 @@ class FenOptionUI : public UIComponent {
   void stop();            // removes the answers without calling onComplete
 
  private:
-  void shown() { items_->childrenTakeTaps = true; }
+  void appear();
+  void shown();
   void pick(const std::string& tag, Event& tap);
   void picked();
   Ref<Container> items_;

@@ -1,8 +1,11 @@
 #include "story/fen_scripter.h"
 
+#include <set>
+
 #include "framework/effects/shake_effect.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/vu_event.h"
+#include "runtime/core/log.h"
 #include "story/fen_dialog.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_sound_channel.h"
@@ -23,11 +26,17 @@ void FenScripter::run(const Value::List& exps, const Callback<>& onComplete) {
 }
 
 void FenScripter::step() {
+  std::set<size_t> jumps;  // since the last wait
   stepping_ = true;
   for (; stepping_ && expFlag_ < exps_.size(); ++expFlag_) {
     Value command = exps_[expFlag_];  // a copy, because the listener of an event may start another script
     auto key = command["key"].text();
     if (key == "end") break;
+    if (key == "jump" && !jumps.insert(expFlag_).second) {
+      logLine("【story】 it would jump for ever between the same lines, and ends at tag",
+              command["para"]["tag"].text());
+      break;
+    }
     ended_ = false;
     if (exp(key, command["para"]) == WAIT && !ended_) stepping_ = false;
     if (!stepping_) return;

@@ -5,6 +5,7 @@
 #include "stories.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_sound_channel.h"
+#include "support/log_lines.h"
 #include "ui/sound/sound_center.h"
 #include "workshop/story_text.h"
 
@@ -42,6 +43,27 @@ TEST_F(FenStageTest, JumpsLeadToTheLastTagOrNowhere) {
        R"(setLayer {"layer":"none"})", mark("late"), "end {}", mark("beyond")});
   EXPECT_EQ(heard->events, "late ");
   EXPECT_EQ(heard->ends, 1);
+}
+
+TEST_F(FenStageTest, AStoryThatJumpsInARingEnds) {
+  LogLines log;
+  run({R"(tag {"tag":"a"})", mark("round"), R"(jump {"tag":"b"})", R"(tag {"tag":"b"})", R"(jump {"tag":"a"})"});
+  EXPECT_EQ(heard->events, "round round ");
+  EXPECT_EQ(heard->ends, 1);
+  EXPECT_TRUE(log.tell("jump for ever"));
+}
+
+TEST_F(FenStageTest, FastTappingPicksNoAnswer) {
+  run({"option {\"options\":[{\"text\":\"好\",\"tag\":\"a\"}]}", mark("picked")});
+  Tour::wait(50);
+  Rect area = Tour::find("FenOptionItemUI")->bounds(stage.get());
+  Point answer{area.x + area.width / 2, area.y + area.height / 2};
+  for (int taps = 0; taps < 10; ++taps) Tour::tapAt(answer), Tour::wait(250);
+  EXPECT_EQ(heard->events, "");
+  Tour::wait(500);
+  Tour::tapAt(answer);
+  Tour::wait(1000);
+  EXPECT_EQ(heard->events, "picked ");
 }
 
 TEST_F(FenStageTest, EachWaitEndsOnlyItsOwnWay) {
