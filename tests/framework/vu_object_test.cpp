@@ -73,6 +73,30 @@ TEST(Serializer, KeepsSharedAndCircularReferences) {
   EXPECT_TRUE(Serializer::toOriginalObject(Value::object({{"x", 1}})).none());
 }
 
+TEST(Serializer, KeepsDatesXmlTypedListsAndMapsWithObjectsAsKeys) {
+  auto key = Value::object({{"id", 1}});
+  auto map = make<ObjectMap>();
+  auto typed = make<TypedList>("int");
+  typed->elements = {3, 4};
+  map->rows = {{key, make<DateValue>(1.8e12)}, {"itself", map}, {typed, make<XmlValue>("XMLList", "<a/><b c='1'/>")}};
+  auto form = Serializer::toSerializableObject(Value::List{map, key});
+  EXPECT_EQ(form["___value"][0]["___value"][0][1].json(), R"({"___className":"Date","___value":1800000000000})");
+  EXPECT_EQ(form["___value"][1]["___idRef"], "3");
+  map->rows.clear();  // or it would hold itself for ever
+
+  auto copy = Serializer::toOriginalObject(Value::parse(form.json()));
+  auto read = copy[0].as<ObjectMap>();
+  ASSERT_TRUE(read);
+  ASSERT_EQ(read->rows.size(), 3u);
+  EXPECT_EQ(read->rows[0].first, copy[1]) << "still one object";
+  EXPECT_EQ(read->rows[0].second.as<DateValue>()->ms, 1.8e12);
+  EXPECT_EQ(read->rows[1].second, copy[0]);
+  EXPECT_EQ(read->rows[2].first.as<TypedList>()->type, "int");
+  EXPECT_EQ(Value(read->rows[2].first.as<TypedList>()->elements).json(), "[3,4]");
+  EXPECT_EQ(read->rows[2].second.as<XmlValue>()->nodes().at(1).attribute("c"), "1");
+  read->rows.clear();
+}
+
 TEST(Serializer, KeepsListsOfFieldsApart) {
   Serializer::regist<SavedLists>();
   auto lists = make<SavedLists>();

@@ -7,6 +7,8 @@
 namespace {
 constexpr const char *CLASS = "___className", *ID = "___id", *REFERENCE = "___idRef", *VALUE = "___value",
                      *ORDER = "___propertiesOrder";
+constexpr const char *DATE = "Date", *MAP = "ObjectMap";
+constexpr std::string_view TYPED_LIST = "TypedList.", XML = "XML";
 
 std::unordered_map<std::string, Serializer::Class>& classes() {
   static std::unordered_map<std::string, Serializer::Class> all;
@@ -19,20 +21,31 @@ class Writer {
     if (value.kind() < Value::LIST) return value;
     auto record = Value::object({});
     record.set(CLASS, Serializer::getNameClass(value));
+    if (auto date = value.as<DateValue>()) {
+      record.set(VALUE, date->ms);
+      return record;
+    }
+    if (auto xml = value.as<XmlValue>()) {
+      record.set(VALUE, xml->text);
+      return record;
+    }
     auto object = value.as<Object>();
     const void* self = object ? object.get() : value.map() ? static_cast<const void*>(value.map()) : &value.list();
     auto [known, fresh] = ids_.try_emplace(self, std::to_string(ids_.size() + 1));
     if (fresh) met_.push_back(value);
     record.set(fresh ? ID : REFERENCE, known->second);
 
-    Value::List parts;
-    if (value.kind() == Value::LIST) {
-      if (fresh) {
-        for (auto& element : value.list()) parts.push_back(write(element));
-        record.set(VALUE, parts);
-      }
+    auto map = value.as<ObjectMap>();
+    auto typed = value.as<TypedList>();
+    auto one = [this](auto& element) { return write(element); };
+    if (map || typed || value.kind() == Value::LIST) {
+      if (fresh && map)
+        record.set(VALUE, listOf(map->rows, [&](auto& row) { return Value::List{one(row.first), one(row.second)}; }));
+      else if (fresh)
+        record.set(VALUE, listOf(typed ? typed->elements : value.list(), one));
       return record;
     }
+    Value::List parts;
     if (fresh) {
       auto names = object ? fieldNames(*object) : keys(*value.map());
       for (auto& name : names) record.set(name.text(), write(Mapper::get(value, name.text())));
@@ -64,10 +77,29 @@ class Reader {
     if (auto reference = data[REFERENCE].text(); !reference.empty()) return known_[reference];
     auto name = data[CLASS].text();
     auto id = data[ID].text();
+    auto& content = data[VALUE];
+    if (name == "null" || name == "void" || name == "undefined") return {};
+    if (name == DATE) return make<DateValue>(content.num());
+    if (name.starts_with(XML)) return make<XmlValue>(name, content.text());
+    if (name == MAP) {
+      auto result = make<ObjectMap>();
+      known_[id] = result;
+      for (auto& row : content.list()) {
+        auto key = read(row[0]);
+        result->rows.emplace_back(key, read(row[1]));
+      }
+      return result;
+    }
+    if (name.starts_with(TYPED_LIST)) {
+      auto result = make<TypedList>(name.substr(TYPED_LIST.size()));
+      known_[id] = result;
+      for (auto& element : content.list()) result->elements.push_back(read(element));
+      return result;
+    }
     if (name == "Array") {
       Value result = Value::List();
       known_[id] = result;  // stored first, because the elements may refer to the list
-      for (auto& element : data[VALUE].list()) result.sharedList()->push_back(read(element));
+      for (auto& element : content.list()) result.sharedList()->push_back(read(element));
       return result;
     }
     Value result = name == "Object" ? Value::object({}) : fresh(name);
@@ -119,6 +151,11 @@ std::string fromUtf16(const std::string& bytes, bool bigEnd) {
 }
 }  // namespace
 
+std::vector<XmlNode> XmlValue::nodes() const {
+  auto all = readXml("<all>" + text + "</all>", kind);
+  return all ? all->children : std::vector<XmlNode>();
+}
+
 void Serializer::regist(Class one) { classes()[one.name] = std::move(one); }
 
 std::string Serializer::getNameClass(const Value& value) {
@@ -137,6 +174,9 @@ std::string Serializer::getNameClass(const Value& value) {
     case Value::MAP:
       return "Object";
     default: {
+      if (value.as<DateValue>()) return DATE;
+      if (auto xml = value.as<XmlValue>()) return xml->kind;
+      if (auto typed = value.as<TypedList>()) return std::string(TYPED_LIST) + typed->type;
       auto& object = *value.as<Object>();
       return className(object);
     }

@@ -5,6 +5,27 @@
 
 #include "runtime/core/fields.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
+
+// Values that a Value can't hold by itself, but records of other programs may.
+struct DateValue : Object {
+  explicit DateValue(double ms = 0) : ms(ms) {}
+  double ms;  // since 1970
+};
+struct XmlValue : Object {
+  XmlValue(std::string kind, std::string text) : kind(std::move(kind)), text(std::move(text)) {}
+  std::string kind;  // XML, XMLList, XMLNode or XMLAttribute
+  std::string text;
+  std::vector<XmlNode> nodes() const;  // empty for a plain text, or if the text isn't XML
+};
+struct ObjectMap : Object {
+  std::vector<std::pair<Value, Value>> rows;  // keys may be objects
+};
+struct TypedList : Object {
+  explicit TypedList(std::string type) : type(std::move(type)) {}
+  std::string type;  // the class name of its elements
+  Value::List elements;
+};
 
 class Serializer {
  public:

@@ -16,6 +16,11 @@ static Value convert(const Value& value, Value (*one)(const Value&)) {
 
 Value VuObject::toVuObj(const Value& value) {
   if (value.kind() != Value::OBJECT) return convert(value, toVuObj);
+  if (auto map = value.as<ObjectMap>()) {
+    auto form = Value::object({});
+    for (auto& [key, one] : map->rows) form.set(key.text(), toVuObj(one));
+    return form;
+  }
   auto record = value.as<ISerial>();
   return record ? record->toObject() : Value();
 }
