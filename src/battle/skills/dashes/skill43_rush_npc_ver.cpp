@@ -4,7 +4,8 @@
 namespace {
 class Skill43RushNPCVer : public Skill {
   static constexpr int FIRST_RAM = 9;
-  static constexpr double MEETS = 150;  // more than any melee reach, at which the caster would stop running
+  // Our melee units stop 120 px or more from their target. With a reach of 100, the caster would never ram anyone.
+  static constexpr double MEETS = 150;
 
   void onInit() override { startShow = false; }
   bool skillAi() override { return false; }
