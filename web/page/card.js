@@ -19,7 +19,7 @@ export function ask({title, text = '', steps = [], small = '', buttons}) {
       close = null;
       resolve(value);
     };
-    close.byBack = buttons.some(({value}) => value === null);
+    close.byBack = buttons.some(({value}) => value == null);
     card.replaceChildren(element('h1', title, {id: 'card_title'}));
     for (const line of [text].flat()) if (line) card.append(element('p', line));
     if (steps.length) card.append(element('ol', steps.map(step => element('li', step))));
