@@ -109,7 +109,8 @@ void BossCenter::ended(const std::string& bossId, int damage, const Ended& done,
   userHit = damage;
   if (auto boss = getBossByBossId(bossId)) {
     auto& hunt = reply["param"];
-    // Only our server tells. Elsewhere it was the keeper if the boss was awake when he came.
+    // Only our server sends `lastBlow`. With other servers, the keeper counts as the one who beat the boss if it was
+    // still awake when the hunt began.
     lastBlow = hunt["currentBossHp"].num() < 0 && hunt["lastBlow"].flag(boss->currentHp >= 0);
     boss->damage = hunt["damage"].num();
     boss->damageCount = hunt["totalDamage"].num();

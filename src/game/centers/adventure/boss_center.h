@@ -32,8 +32,8 @@ class BossCenter : public KeeperCenter {
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {});
 
   std::vector<Ref<BossVo>> bossData;
-  int userHit = 0;        // damage of the last hunt, until the boss screen has shown it
-  bool lastBlow = false;  // whether that damage ended the boss
+  int userHit = 0;        // damage of the last hunt; the boss screen resets it after showing it
+  bool lastBlow = false;  // true if that damage beat the boss
 
  private:
   void listed(const Callback<>& done, const Value& reply);
