@@ -67,16 +67,19 @@ export async function startGame({canvas, language = '', development = '', owner,
 
     const graphics = canvas.getContext('webgl2');  // returns the program's context
     let last = performance.now();
+    const runFrame = now => {
+      try {
+        if (!module._frame(now - last)) fail('ended');
+      } catch (error) {
+        failWith(error);
+      }
+      last = now;
+    };
     const step = now => {
       if (over) return;
       requestAnimationFrame(step);
       if (graphics.isContextLost() || now - last < FRAME - 4) return;  // the screen is faster than the game
-      try {
-        if (!module._frame(now - last)) return fail('ended');
-      } catch (error) {
-        return failWith(error);
-      }
-      last = now;
+      runFrame(now);
       if (saving || !kept.changed.size || now < nextSave) return;
       saving = true;
       save().catch(failWith).finally(() => saving = false);
@@ -106,6 +109,7 @@ export async function startGame({canvas, language = '', development = '', owner,
       },
       resume() {
         if (over) return;
+        runFrame(performance.now());  // the time away passes while the game is still paused
         module._resumeGame();
         module.SDL2?.audioContext?.resume();
       }

@@ -1,5 +1,7 @@
 #include "framework/frames/net_bit_img.h"
 
+#include <deque>
+
 #include "framework/drivers/oncer.h"
 #include "framework/frames/bit_factory.h"
 #include "runtime/display/bitmap_view.h"

@@ -1,6 +1,9 @@
 #include "runtime/system/web_address.h"
 
 #include <algorithm>
+#include <cctype>
+#include <cstdint>
+#include <cstdio>
 #include <cstring>
 
 std::string pathInAddress(const std::string& path) {
