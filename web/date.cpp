@@ -1,4 +1,4 @@
-// Dates by the browser's clock, because emscripten's own end in January 2038.
+// Dates from the browser's clock, because emscripten's own dates end in January 2038.
 #include "runtime/time/date.h"
 
 #include <emscripten.h>
@@ -8,7 +8,7 @@
 
 #include "runtime/time/loop.h"
 
-static std::optional<int64_t> zeroOfClock;  // the date at the loop's time 0, once setNowMs() was called
+static std::optional<int64_t> zeroOfClock;  // the date at time 0 of the loop's clock; set by setNowMs()
 
 int64_t nowMs() {
   return zeroOfClock ? *zeroOfClock + int64_t(Loop::exactMs()) : int64_t(EM_ASM_DOUBLE({ return Date.now(); }));

@@ -1,5 +1,5 @@
-// HTTP requests of the web page. web/page/network.js sends them: those to 127.0.0.1 to the server in its worker, all
-// others to the network.
+// HTTP requests of the web page. They are sent by web/page/network.js: requests to 127.0.0.1 go to the server in its
+// worker, all others to the network.
 #include "runtime/system/http.h"
 
 #include <emscripten.h>
@@ -8,7 +8,7 @@
 
 #include "runtime/time/loop.h"
 
-// A single exchange. The page writes the reply into it between two frames; the next frame sends the events.
+// A single exchange. The page stores the reply in it between two frames, and the next frame sends the events.
 struct HttpLoader::Transfer {
   int number = 0;
   std::string url, received = {};
@@ -28,7 +28,7 @@ struct Transfers : Singleton {
     for (auto& [number, loader] : running) {
       cancel(number);
       loader->transfer_ = nullptr;
-      loader->removeListeners();  // they may hold whoever holds the load
+      loader->removeListeners();  // listeners may refer to the owner of the loader
     }
   }
   static void cancel(int number) {
@@ -64,7 +64,7 @@ struct Transfers : Singleton {
       } else if (transfer->status) {
         fail(*loader, *transfer, transfer->status, "the server refuses");
       } else {
-        constexpr int NO_CONNECTION = 7;  // the browser doesn't say why
+        constexpr int NO_CONNECTION = 7;  // curl's code; the browser doesn't report a reason
         fail(*loader, *transfer, NO_CONNECTION, "no connection");
       }
     }

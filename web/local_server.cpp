@@ -8,6 +8,8 @@
 
 LocalServer::LocalServer(const Options& options) : options_(options) {}
 LocalServer::~LocalServer() = default;
-std::string LocalServer::address() const { return "http://127.0.0.1:1/"; }  // as game.js knows it
+// the address that network.js passes to the worker
+std::string LocalServer::address() const { return "http://127.0.0.1:1/"; }
 
-extern "C" EMSCRIPTEN_KEEPALIVE int timeZone() { return Calendar::GLOBAL_TIMEOFFSET; }  // goes with each request
+// called for each request to the server
+extern "C" EMSCRIPTEN_KEEPALIVE int timeZone() { return Calendar::GLOBAL_TIMEOFFSET; }

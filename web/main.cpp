@@ -20,7 +20,8 @@
 // The arguments are the language and, for tests, the name of a ready keeper. Returns before the first frame.
 int main(int argc, char** argv) {
   std::string language = argc > 1 ? argv[1] : "";
-  setenv("KEEPER_GRAPHICS", "chip", true);  // a canvas that has been used for WebGL can't be drawn on otherwise
+  // Uses the GPU renderer, because a canvas that was used for WebGL can't show other pictures.
+  setenv("KEEPER_GRAPHICS", "chip", true);
   Application::start({.content = "/content", .storage = "/game"});
   if (!startResources()) throw std::runtime_error("The program's own files are damaged.");
   HomeEdition::install(HomeEdition::PHONE);
@@ -52,8 +53,8 @@ EMSCRIPTEN_KEEPALIVE void resumeGame() { sendEvent(SDL_APP_DIDENTERFOREGROUND); 
 // Called when the browser has restored the GPU. Textures and programs are lost.
 EMSCRIPTEN_KEEPALIVE void graphicsRestored() { sendEvent(SDL_RENDER_DEVICE_RESET); }
 
-// Returns the point where a tap reaches a node, in pixels of the canvas: "120 340". Otherwise "!" and the reason. The
-// next call overwrites the text. An empty path stands for what the tutorial points at.
+// Returns the point where a tap reaches a node, in pixels of the canvas: "120 340". If there is none, returns "!" and
+// the reason. The next call overwrites the text. An empty path means the target of the tutorial's pointer.
 EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
   static std::string answer;
   auto node = *path ? NodeFinder::find(path) : nullptr;

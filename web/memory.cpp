@@ -3,7 +3,7 @@
 #include <cstdlib>
 #include <new>
 
-void returnFreeMemory() {}  // a page's program never gets smaller
+void returnFreeMemory() {}  // the memory of a WebAssembly program can't shrink
 
 void* zerosToFill(size_t bytes) {
   void* block = calloc(bytes, 1);

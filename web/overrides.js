@@ -1,6 +1,7 @@
 // Replaces functions of emscripten's JavaScript library.
 mergeInto(LibraryManager.library, {
-  // The original waits for the GPU, up to 95 ms in each frame. The page learns of a lost GPU by an event.
+  // The original function waits for the GPU, up to 95 ms in each frame. It isn't needed, because an event notifies the
+  // page if the GPU is lost.
   glGetError__deps: ['$autoResumeAudioContext', '$dynCall'],  // SDL calls both by name, which the linker doesn't see
   glGetError: function() {
     return 0;

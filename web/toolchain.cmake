@@ -1,14 +1,16 @@
-# Compiles for a browser: clang with emscripten's flags, since em++ itself takes a second for each call. It links.
+# Compiles for browsers. Calls clang directly with emscripten's flags, because em++ takes an additional second for each
+# file. em++ is only used for linking.
 set(CMAKE_SYSTEM_NAME Generic)
 set(CMAKE_TRY_COMPILE_TARGET_TYPE STATIC_LIBRARY)
 set(EMSCRIPTEN ON)
-set(ENV{NODE_PATH} /usr/share/nodejs)  # emscripten needs Debian's modules, also if another node comes first
+set(ENV{NODE_PATH} /usr/share/nodejs)  # emscripten needs Debian's modules, even if another version of node is installed
 set(ENV{PKG_CONFIG_LIBDIR} ${CMAKE_CURRENT_LIST_DIR}/../build/web-libraries/lib/pkgconfig)
 
 execute_process(COMMAND em-config LLVM_ROOT OUTPUT_VARIABLE bin OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
 execute_process(COMMAND em-config CLANG_ADD_VERSION OUTPUT_VARIABLE number OUTPUT_STRIP_TRAILING_WHITESPACE)
 execute_process(COMMAND em++ --cflags OUTPUT_VARIABLE flags OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
-string(REGEX REPLACE "-fignore-exceptions|-Xclang -iwithsysroot/include/SDL" "" flags "${flags}")  # another SDL
+# The page uses its own build of SDL.
+string(REGEX REPLACE "-fignore-exceptions|-Xclang -iwithsysroot/include/SDL" "" flags "${flags}")
 set(CMAKE_CXX_COMPILER ${bin}/clang++-${number})
 set(CMAKE_AR emar)
 set(CMAKE_RANLIB emranlib)

@@ -1,5 +1,5 @@
-// Typing into the field of the page (web/page/typing.js) in place of the game's field in focus, which follows it. So
-// phones open their keyboard, and every input method works.
+// Connects the game's text field that has the focus with the input field of the page (web/page/typing.js), where the
+// player really types. So phones open their keyboard, and every input method works.
 #include "typing.h"
 
 #include <emscripten.h>
@@ -20,7 +20,7 @@ EM_JS(void, showTyping, (const char* text, int from, int to, bool password, bool
 EM_JS(void, closeTyping, (), { dispatchEvent(new CustomEvent('keeper-typing')); });
 
 namespace {
-struct Typed {  // what the page's field shows; it follows what the game changes
+struct Typed {  // the content of the page's field
   Weak<TextField> field;
   std::string text;
   int from = 0, to = 0;
@@ -56,8 +56,8 @@ void followFocus() {
 void Typing::start() { Loop::at(Loop::INPUT).add(on<&followFocus>()); }
 
 extern "C" {
-// The page's field has this text now. The game's field takes only what may be typed there, as if the difference had
-// been typed. Returns its text. The next call overwrites it.
+// Called when the text of the page's field has changed. Types the difference into the game's field, which drops
+// characters that aren't allowed. Returns the text of the game's field; the next call overwrites it.
 EMSCRIPTEN_KEEPALIVE const char* typeText(const char* text) {
   auto field = typed.field.lock();
   if (!field) return "";
@@ -74,7 +74,7 @@ EMSCRIPTEN_KEEPALIVE const char* typeText(const char* text) {
   return typed.text.c_str();
 }
 
-// The keyboard is closed. `enter`: by the key that confirms.
+// Called when the keyboard is closed. `enter` is true if the player pressed Enter.
 EMSCRIPTEN_KEEPALIVE void endTyping(bool enter) {
   if (enter) {
     Input::keyDown(Keys::ENTER);
@@ -83,7 +83,7 @@ EMSCRIPTEN_KEEPALIVE void endTyping(bool enter) {
   if (asInput(Stage::getIns()->focus())) Stage::getIns()->focus(nullptr);
 }
 
-// Whether a touch on this pixel of the canvas reaches a field that is typed into.
+// Returns true if a touch on this pixel of the canvas reaches a text field.
 EMSCRIPTEN_KEEPALIVE bool isTypedAt(double x, double y) {
   return asInput(Input::targetAt(Stage::getIns()->deviceMatrix().inverse() * Point{x, y})) != nullptr;
 }

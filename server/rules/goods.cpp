@@ -64,7 +64,8 @@ Value give(Keeper& keeper, const Value& rolled) {
 }
 
 void forgetOldEggSets(Keeper& keeper) {
-  // By its own end: the table's is that of the next year as soon as a new build says so.
+  // Uses the end that is stored with each set. The table may already contain next year's end, if a new build was
+  // installed.
   std::erase_if(keeper->history->timeEggItems,
                 [](auto& set) { return set["end"].big(Table::activity_info.timeeggEndTime) < ServerClock::seconds(); });
 }

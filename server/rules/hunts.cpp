@@ -26,13 +26,13 @@ int64_t wornByKeepers(Database& database, const std::string& bossId) {
       .big();
 }
 
-// What the keepers leave to the rivals.
+// Returns the share of the boss's hit points that players haven't taken. It is left for the rivals.
 static double shareLeft(Database& database, const std::string& bossId) {
   return 1 - double(wornByKeepers(database, bossId)) / bossRule(bossId, "hp").num();
 }
 
-// A boss sleeps until those of its linkBoss that come today have fallen. When they fell follows from the rivals' pace.
-// `links` ends a ring of bosses that wait for each other.
+// Returns the time when the boss wakes up: when the last of today's bosses in its `linkBoss` is beaten. That time is
+// calculated from the pace of the rivals. `links` limits the recursion if bosses wait for each other in a circle.
 static double awakeFrom(Database& database, const std::string& bossId, size_t links = Table::boss_info.size()) {
   auto from = double(BossHours(bossId).from);
   if (links == 0) return from;

@@ -10,9 +10,10 @@ Value gameStart(Keeper& keeper, const Request& request) {
   return {};
 }
 
-// Returns the tickets for a round. The server can't verify scores, so a round returns at most the coins that it cost.
-// More can be earned only once for each step of the score that the keeper's record reaches. The first round returns at
-// least its coins. Some games report a total that doesn't depend on the round: they pay a fixed number.
+// Returns the tickets for a round.
+// The server can't verify scores. Therefore a round returns at most as many tickets as it cost coins. In addition,
+// there are tickets for each step of the score that the keeper reaches for the first time. The first round returns at
+// least its cost. Games with a `fixed` number always pay that number, because their score is a total of all rounds.
 int ticketsFor(const std::string& type, int score, int best, bool firstRound) {
   constexpr int FOR_A_STEP = 2;
   auto& rules = houseRule("miniGames")[type];

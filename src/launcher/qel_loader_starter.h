@@ -36,7 +36,7 @@ class QELLoaderStarter : public Singleton {
   void tellAndQuit(const std::string& title, const std::string& text);
   void quit();
 
-  // qel_loader_starter_update.cpp
+  // Defined in qel_loader_starter_update.cpp.
   void checkVersion();
   void listArrived();
   void openNewBuild();
@@ -50,7 +50,7 @@ class QELLoaderStarter : public Singleton {
   void fileFailed(ErrorEvent& error);
   void updateFailed(int code, const std::string& reason);
 
-  // qel_loader_starter_program.cpp
+  // Defined in qel_loader_starter_program.cpp.
   void startProgram();
   void loadProgram();
   void programFailed(const std::string& reason);

@@ -60,7 +60,7 @@ class MonView : public VuSprite {
   // to this value, so don't correct it.
   double centerYSelf() const { return container->y - cacheHeight * oscale / 2; }
 
-  // Called by BaseMove about the place in which the monster lives.
+  // BaseMove calls these two functions to adapt to the place where the monster lives.
   virtual bool onFarm() const { return false; }
   virtual void shakeGround(double /*y*/, double /*damping*/) {}
 

@@ -187,7 +187,7 @@ void StoryPanel::endOut() {
 
 bool StoryPanel::telling() {
   if (!Singleton::hasIns<StoryPanel>()) return false;
-  auto panel = getIns();  // while it fades in, another panel may have taken over and closed the black cover
+  auto panel = getIns();  // during FADING_IN: if another panel has lifted the black cover, the story no longer starts
   return panel->state_ == FADING_IN ? Blacker::getIns()->showing : panel->state_ != NEW;
 }
 

@@ -10,7 +10,7 @@ import {Player} from './player.mjs';
 const PICTURE = 'build/shots/web_failure.png';
 const TYPES = {'.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css', '.json': 'application/json', '.webp': 'image/webp'};
 
-// As plain as any web host.
+// Serves the folder's files without any special settings, as a simple web host does.
 const folder = process.argv[2];
 const server = createServer(({url}, reply) => {
   const file = join(folder, normalize(url.split('?')[0].replace(/\/$/, '/index.html')));

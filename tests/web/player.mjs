@@ -2,7 +2,9 @@
 // Coordinates are those of a screen of 720 × 1560.
 import {sleep} from './browser.mjs';
 
-const THINKING = 21, QUIET = 8, PATIENCE = 300000;  // frames before each look, looks without a question, ms
+// Frames between two checks for something to tap; number of checks without a result after which the game is at rest;
+// maximum time in ms.
+const THINKING = 21, QUIET = 8, PATIENCE = 300000;
 
 // What `play` taps: the first of these nodes that a touch reaches. '' is the target of the tutorial's pointer.
 const ANSWERS = [

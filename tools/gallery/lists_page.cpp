@@ -30,7 +30,7 @@ class MonsterLine : public VuSliderListItem {
 };
 
 struct BagCell : VuListItem {
-  using VuListItem::VuListItem;  // the bag's art contains the cells
+  using VuListItem::VuListItem;  // without an art class, because the art of the bag already contains the cells
   Ref<Clip> mc_cell, mc_icon;
   Ref<TextField> text_num;
   FIELDS(VuListItem, mc_cell, mc_icon, text_num)

@@ -67,8 +67,8 @@ const Newcomers* newcomersTo(const std::string& battle) {
   return found == std::end(NEWCOMERS) ? nullptr : &*found;
 }
 
-// Orders that decide battles, as a character in the battle suggests: who goes where, and when. The first order wins the
-// battle, or nearly does. Further orders for the same battle follow later suggestions.
+// Orders that decide battles: which monster goes where, and when. A character in the battle suggests each order. The
+// first order for a battle wins it, or nearly does. Further orders for the same battle follow later suggestions.
 struct Moment {
   double seconds;     // in battle time
   int64_t after = 0;  // if set, the seconds count from the death of this unit

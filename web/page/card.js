@@ -1,6 +1,6 @@
-// Asks the player something on a card above the page.
+// Shows a card above the page, with a text and buttons.
 const shade = document.getElementById('shade'), card = document.getElementById('card');
-let close = null;  // of the card that shows
+let close = null;  // closes the open card; null if there is none
 
 const element = (tag, content, properties = {}) => {
   const made = Object.assign(document.createElement(tag), properties);
@@ -33,7 +33,7 @@ export function ask({title, text = '', steps = [], small = '', buttons}) {
   });
 }
 
-// True if a card has taken the player's wish to go back.
+// Called when the player goes back. Returns true if a card was open.
 export function cardTakesBack() {
   if (!close) return false;
   if (close.byBack) close(null);

@@ -1,15 +1,16 @@
-// What the page needs to know of the device and the browser.
+// Properties of the device and the browser.
 export const ios = /iPhone|iPad|iPod/.test(navigator.userAgent) ||
-  (/Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1);  // as newer iPads call themselves
+  (/Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1);  // newer iPads report this name
 
-// Opened from the home screen, without the browser's bars.
+// True if the page was opened from the home screen, without the browser's bars.
 export const fromHome = navigator.standalone === true ||
   ['fullscreen', 'standalone'].some(mode => matchMedia(`(display-mode: ${mode})`).matches);
 
-// Plain http from another machine: browsers give such pages no service worker and no persistent storage.
+// True if the page was loaded over plain http from another machine. Such pages get no service worker and no persistent
+// storage.
 export const forTrial = !isSecureContext;
 
-// The text for what the game needs and the browser lacks, or ''.
+// Returns the key of the message if the browser lacks a feature that the game needs, otherwise ''.
 export function missing() {
   const understands = (...body) => WebAssembly.validate(new Uint8Array([0, 97, 115, 109, 1, 0, 0, 0, ...body]));
   if (typeof WebAssembly != 'object' || typeof DecompressionStream != 'function' || typeof BroadcastChannel != 'function' ||
@@ -17,6 +18,6 @@ export function missing() {
       !understands(1, 5, 1, 96, 0, 1, 123, 3, 2, 1, 0, 10, 10, 1, 8, 0, 65, 0, 253, 15, 253, 98, 11))  // SIMD
     return 'oldText';
   const probe = document.createElement('canvas').getContext('webgl2');
-  probe?.getExtension('WEBGL_lose_context')?.loseContext();  // phones have few of them
+  probe?.getExtension('WEBGL_lose_context')?.loseContext();  // frees the context, because phones allow only a few
   return probe ? '' : 'webglText';
 }

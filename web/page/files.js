@@ -8,7 +8,7 @@ const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
 export class LoadError extends Error {
   constructor(kind, detail) {
     super(detail);
-    this.kind = kind;  // "gone": the host has other files now; "network"
+    this.kind = kind;  // "gone": the host now has a newer version; "network": the download failed
   }
 }
 
@@ -46,7 +46,7 @@ export async function fetchStartPack(loaded) {
   return {list, bytes: bytes.subarray(4 + length)};
 }
 
-const folders = new Map();  // by path: their nodes
+const folders = new Map();  // path → node of the file system
 
 // Creates a file without copying its bytes, and returns its node.
 function put(FS, path, bytes) {
@@ -65,7 +65,8 @@ export function putFiles(FS, files, bytes) {
   for (const [path, size] of files) put(FS, '/content/' + path, bytes.subarray(from, from += size));
 }
 
-// Downloads a file and blocks until it has come. Pages get only text from blocking requests; each character is a byte.
+// Downloads a file and blocks until the download is complete. Blocking requests can only return text, so each character
+// stands for a byte.
 function fetchAtOnce(address) {
   console.info('The game waits for', address);
   const request = new XMLHttpRequest();
@@ -78,16 +79,16 @@ function fetchAtOnce(address) {
   return bytes;
 }
 
-// Downloads the other packs and the whole font, one after the other. If the program reads a file that hasn't come yet, the
-// call blocks until its pack is downloaded. Loaders avoid this by calling has() first.
+// Downloads the other packs and the whole font, one after the other. If the program reads a file that isn't downloaded
+// yet, the call blocks until its pack is complete. Loaders avoid this by calling has() first.
 export class Downloads {
-  // `failed(error)` is called if a file that the program waits for can't be downloaded.
+  // `failed(error)` is called if the program is waiting for a file that can't be downloaded.
   constructor(module, {later, font}, failed) {
     this.module = module;
     this.failed = failed;
     this.packs = later;
     this.font = font;
-    this.packOf = new Map();  // by path
+    this.packOf = new Map();  // path → pack
     for (const pack of later) {
       pack.nodes = pack.files.map(([path, size]) => {
         const node = put(module.FS, '/content/' + path, new Uint8Array(0));
@@ -101,7 +102,7 @@ export class Downloads {
     this.#watchFont();
   }
 
-  // Returns whether a file has come, and downloads it next if it hasn't. Called by web/downloads.cpp.
+  // Returns true if the file is downloaded. Otherwise its pack is downloaded next. Called by web/downloads.cpp.
   has(path) {
     const pack = this.packOf.get(path);
     if (!pack?.nodes) return true;

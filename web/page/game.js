@@ -9,9 +9,9 @@ import {storage} from './storage.js';
 
 const FRAME = 1000 / 60;
 
-// Resolves before the first frame.
+// Starts the game. Resolves before the first frame.
 // - `development`: the name of a ready keeper (docs/server.md), for tests.
-// - `owner`: what storage.claim() has returned, or a promise of it.
+// - `owner`: the result of storage.claim(), or a promise of it.
 // - `progress(loaded, total)`: reports the downloaded bytes.
 // - `failed(kind, detail)`: called once, when the game can't continue. Kinds are "network", "gone", "storage", "full",
 //   "owner", "memory", "crash", and "ended" if the player has ended the game.
@@ -78,14 +78,15 @@ export async function startGame({canvas, language = '', development = '', owner,
     const step = now => {
       if (over) return;
       requestAnimationFrame(step);
-      if (graphics.isContextLost() || now - last < FRAME - 4) return;  // the screen is faster than the game
+      // Skips frames of screens that are faster than the game.
+      if (graphics.isContextLost() || now - last < FRAME - 4) return;
       runFrame(now);
       if (saving || !kept.changed.size || now < nextSave) return;
       saving = true;
       save().catch(failWith).finally(() => saving = false);
     };
     canvas.addEventListener('webglcontextlost', event => {
-      event.preventDefault();  // or it is never restored
+      event.preventDefault();  // otherwise the browser wouldn't restore the context
       setTimeout(() => graphics.isContextLost() && !document.hidden && fail('crash', 'The GPU is gone'), 10000);
     });
     canvas.addEventListener('webglcontextrestored', () => module._graphicsRestored());

@@ -1,5 +1,5 @@
-// All that the storage holds, in one file that the player keeps: gzip, which notices damage, around a line of JSON that
-// lists the entries, and their bytes one behind the other.
+// Exports the whole storage to a single file, and reads such files. The file is compressed with gzip, which also
+// detects damage. It begins with a line of JSON that lists the entries. Their bytes follow, one entry after the other.
 import {storage} from './storage.js';
 
 const KIND = 'keeper-save', FORMAT = 1;
@@ -16,7 +16,7 @@ export async function makeKeeperFile(title) {
   return new File([packed], `${title}-${day}.keeper`, {type: 'application/octet-stream'});
 }
 
-// Gives {date, entries}, for storage.replaceAll(). Throws if the file isn't whole or isn't one of ours.
+// Returns {date, entries} for storage.replaceAll(). Throws if the file is damaged or of another kind.
 export async function readKeeperFile(file) {
   const bytes = new Uint8Array(await through([file], new DecompressionStream('gzip')).arrayBuffer());
   const end = bytes.indexOf(10);

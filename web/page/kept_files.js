@@ -8,8 +8,8 @@ export class KeptFiles {
     this.FS = module.FS;
     this.folder = folder;
     this.storage = storage;
-    this.stored = new Map();  // how many blocks of each path the storage has
-    this.changed = new Map();  // by path: the numbers of its changed blocks, or null for all
+    this.stored = new Map();  // path → number of blocks in the storage
+    this.changed = new Map();  // path → set of changed block numbers, or null if all blocks have changed
     this.saving = Promise.resolve();  // the last save; the next one waits for it
   }
 

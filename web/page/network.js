@@ -1,4 +1,4 @@
-// Sends the program's requests: to the server in its worker, or to the network.
+// Sends the program's requests either to the server in its worker, or to the network.
 const SERVER = 'http://127.0.0.1:1/';
 
 export class Network {
@@ -6,10 +6,10 @@ export class Network {
   constructor({startWorker, fail}) {
     this.startWorker = startWorker;
     this.fail = fail;
-    this.running = new Map();  // by number: functions that cancel the requests
+    this.running = new Map();  // request number → function that cancels the request
     this.program = null;       // set before the first request
     this.before = async () => {};  // called before each request to the server; stores the game's files
-    this.asked = new Map();  // by number: the requests that the server hasn't answered
+    this.asked = new Map();  // request number → message to the server that has no reply yet
     this.#open();
   }
 

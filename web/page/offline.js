@@ -1,12 +1,12 @@
-// Makes the page start without a network. The service worker keeps each file of the game that is fetched; index.html
-// takes the place of the kept one only when all files for its start are there.
+// Allows the page to start without a network. The service worker caches each file of the game that is downloaded. The
+// cached index.html is replaced only when all files that the new version needs for its start are cached.
 import {addresses} from './addresses.js';
 
 const here = new URL('.', import.meta.url);
 
 export const startOffline = () => navigator.serviceWorker?.register('service-worker.js').catch(error => console.warn(error));
 
-// Called when the game runs.
+// Called when the game has started.
 export async function keepForOffline() {
   if (!navigator.serviceWorker || !window.caches) return;
   await navigator.serviceWorker.ready;
@@ -16,7 +16,8 @@ export async function keepForOffline() {
   const cache = await caches.open('keeper');
   for (const file of forStart) if (!await cache.match(file)) await cache.add(file);
   const index = await fetch('./', {cache: 'no-cache'});
-  if (!index.ok || !(await index.clone().text()).includes(here.pathname.split('/').at(-2))) return;  // a newer version
+  // The host may already have a newer version. It is cached at the next start.
+  if (!index.ok || !(await index.clone().text()).includes(here.pathname.split('/').at(-2))) return;
   await cache.put('./', index);
   const old = (await cache.keys()).filter(({url}) => url != document.baseURI && !files.includes(url));
   await Promise.all(old.map(request => cache.delete(request)));

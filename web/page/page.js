@@ -1,4 +1,4 @@
-// The page around the game: what shows before it, and what a phone expects of an app.
+// The page around the game: the loading screen, messages, and what phones expect of an app.
 import {ask, cardTakesBack} from './card.js';
 import {forTrial, missing} from './device.js';
 import {keepForOffline, startOffline} from './offline.js';
@@ -11,7 +11,8 @@ window.pageStarted = true;
 const find = id => document.getElementById(id);
 const canvas = find('canvas'), place = find('place'), loading = find('loading'), menu = find('menu');
 
-// ?language=cht is remembered, as the address of the home screen has no such part. Otherwise the game's settings count.
+// ?language=cht is stored, because the page's address on the home screen has no parameters. Without it, the language of
+// the game's settings is used.
 const wish = new URLSearchParams(location.search).get('language');
 let language = '';
 try {
@@ -28,13 +29,13 @@ menu.textContent = text('menu');
 
 // ---- what can go wrong ---------------------------------------------------------------------------------------------
 
-let over = false;  // the game has ended, or is going to be opened again
+let over = false;  // true if the game has ended, or if the page is about to reload
 
 async function stop(kind, detail = '') {
   if (over) return;
   over = true;
   console.warn(kind, detail);
-  if (kind == 'owner') return location.reload();  // which asks where to go on
+  if (kind == 'owner') return location.reload();  // after the reload, the page asks where to continue
   menu.hidden = true;
   const isFault = ['crash', 'memory', 'storage'].includes(kind);
   await ask({
@@ -81,7 +82,8 @@ async function claimStorage() {
 
 // ---- the canvas ----------------------------------------------------------------------------------------------------
 
-// The game's screens are upright. On a phone that lies on its side, and in the window of a computer, so is the canvas.
+// The game's screens are always upright. If the page is wider than high, as on a computer or a rotated phone, the
+// canvas only takes the middle.
 let shape = Math.min(Math.max(Math.min(screen.width, screen.height) / Math.max(screen.width, screen.height), 0.46), 0.75);
 function fit() {
   const {clientWidth: width, clientHeight: height} = place;
@@ -90,7 +92,7 @@ function fit() {
   canvas.style.height = `${height}px`;
 }
 new ResizeObserver(() => {
-  if (document.activeElement != find('typed')) fit();  // the keyboard isn't to squeeze the game
+  if (document.activeElement != find('typed')) fit();  // doesn't shrink the game while the keyboard is open
 }).observe(place);
 fit();
 
@@ -106,8 +108,8 @@ function showProgress(loaded, total) {
 }
 
 function followPlayer(game) {
-  // As on the desktop, the screen stays on while the game shows. It pauses for a call or another app.
-  const stayAwake = () => navigator.wakeLock?.request('screen').catch(() => {});  // it's refused when the battery is low
+  // Keeps the screen on while the game is visible. Browsers refuse this when the battery is low.
+  const stayAwake = () => navigator.wakeLock?.request('screen').catch(() => {});
   stayAwake();
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) return game.pause();
@@ -115,12 +117,13 @@ function followPlayer(game) {
     stayAwake();
   });
 
-  // The back gesture leaves the page unless the game or a card takes it. For that the page stands twice in the history.
+  // The back gesture leaves the page unless the game or a card handles it. To receive the gesture, the page adds a
+  // second entry for itself to the history.
   const guard = () => history.state == 'game' || history.pushState('game', '');
-  addEventListener('pointerdown', guard);  // browsers skip what a page adds without a touch
+  addEventListener('pointerdown', guard);  // browsers ignore history entries that are added before the first touch
   addEventListener('popstate', () => cardTakesBack() || game.pressBack() ? guard() : history.back());
 
-  // Firefox asks the player, who should see by then what for.
+  // Requests persistent storage at the first touch, not earlier, because Firefox asks the player for permission.
   canvas.addEventListener('pointerup', () => navigator.storage?.persist?.(), {once: true});
 
   menu.onclick = () => openMenu(() => over = true).catch(fail);

@@ -1,4 +1,4 @@
-// Cards by which the player keeps the keeper safe: in a file, and on the home screen.
+// Cards that help players not to lose their keeper: by saving it to a file, and by adding the page to the home screen.
 import {ask} from './card.js';
 import {forTrial, fromHome, ios} from './device.js';
 import {makeKeeperFile, readKeeperFile} from './keeper_file.js';
@@ -7,7 +7,7 @@ import {text} from './texts.js';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-let install = null;  // the browser's own offer to put the page on the home screen
+let install = null;  // the browser's event for adding the page to the home screen; null if there was none
 addEventListener('beforeinstallprompt', event => {
   event.preventDefault();
   install = event;
@@ -24,7 +24,7 @@ const homeSteps = () => [[text('iosShare'), ' ', shareIcon()], text('iosAdd'), t
 function pickFile() {
   return new Promise(resolve => {
     const input = Object.assign(document.createElement('input'), {type: 'file', hidden: true});
-    document.body.append(input);  // Safari may forget one that lies nowhere
+    document.body.append(input);  // Safari may drop an input that isn't part of the page
     input.onchange = input.oncancel = () => {
       input.remove();
       resolve(input.files[0]);
@@ -33,10 +33,10 @@ function pickFile() {
   });
 }
 
-// Resolves when the file is with the player; false if that failed or was called off. `file` is a promise.
+// Saves or shares the file. Returns false if that failed or the player cancelled it. `file` is a promise.
 async function giveFile(file) {
   file = await file;
-  if (ios && fromHome && navigator.canShare?.({files: [file]}))  // there, links don't download
+  if (ios && fromHome && navigator.canShare?.({files: [file]}))  // in this mode, download links don't work
     return navigator.share({files: [file]}).then(() => true, () => false);
   const link = Object.assign(document.createElement('a'), {href: URL.createObjectURL(file), download: file.name});
   link.click();
@@ -51,8 +51,8 @@ async function saveToFile(file) {
   return true;
 }
 
-// Replaces the keeper by the one in a file and opens the page again. Returns if the player has called it off.
-// `leaving` is called first, so that the running game isn't missed.
+// Replaces the keeper with the one from a file, and reloads the page. Returns only if the file is invalid or the player
+// cancels. `leaving` is called first, so that the end of the running game isn't reported as an error.
 async function restore(picked, leaving, mayReplace) {
   const file = await picked;
   if (!file) return;
@@ -70,7 +70,7 @@ async function restore(picked, leaving, mayReplace) {
     buttons: [{text: text('restoreYes'), value: true, style: 'main'}, {text: text('later')}]
   })) {
     leaving();
-    await storage.claim();  // what the running game would still write is refused
+    await storage.claim();  // from now on, writes by the running game are refused
     await storage.replaceAll(save.entries);
     location.reload();
     await new Promise(() => {});
@@ -84,10 +84,10 @@ async function toHomeScreen() {
   install = null;
 }
 
-// The card behind the button on the title.
+// Opens the menu of the title's button: save, restore, and add to the home screen.
 export async function openMenu(leaving) {
-  const file = makeKeeperFile(text('title'));  // now, as sharing must begin inside the tap
-  file.catch(() => {});  // it counts when the player saves
+  const file = makeKeeperFile(text('title'));  // created in advance, because browsers allow sharing only during a tap
+  file.catch(() => {});  // avoids a warning: an error matters only if the player chooses to save
   let picked;
   const buttons = [
     {text: text('save'), value: 'save', style: 'main'},
@@ -101,7 +101,8 @@ export async function openMenu(leaving) {
   if (chosen == 'home') await toHomeScreen();
 }
 
-// What the player should know before the game begins. `played`: there is something in the storage already.
+// Shows advice before the game begins, for example to add the page to the home screen. `played` is true if there is
+// already a saved keeper.
 export async function adviseBeforeStart(played) {
   if (forTrial) {
     if (!played) await ask({title: text('trialTitle'), text: text('trialText'), buttons: [{text: text('trialYes'), style: 'main'}]});

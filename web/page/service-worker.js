@@ -1,5 +1,6 @@
-// Plays without a network, and doesn't fetch a file twice. The address of each file below files/ contains a checksum, so
-// what is kept never gets old. index.html comes from the network if that answers soon; offline.js keeps it.
+// Lets the page work without a network, and avoids downloading a file twice. The address of each file below files/
+// contains a checksum, so cached files never become outdated. index.html is loaded from the network, or from the cache
+// if the network is too slow. offline.js caches it.
 const CACHE = 'keeper', PATIENCE = 4000;  // ms
 
 const root = new URL('./', location).href;

@@ -1,8 +1,9 @@
-// What the game and its server keep in this browser: an IndexedDB database whose keys are paths and whose values are
-// bytes. Pages and workers share it. Only one page at a time may write: the last one that called claim().
+// The data that game and server store in this browser: an IndexedDB database that maps paths to bytes. Pages and
+// workers share it. Only one page at a time can write, which is the last one that called claim().
 const OWNER = 'owner', FILES = 'files';  // names of the key and of the object store
 
-// `kind` says what has happened: 'owner' (another page has claimed the storage), 'full' or 'storage' (anything else).
+// `kind` is 'owner' if another page has claimed the storage, 'full' if the disk is full, and 'storage' for all other
+// errors.
 export class StorageError extends Error {
   constructor(kind, cause) {
     super(`storage: ${kind}${cause ? `, ${cause.name}: ${cause.message}` : ''}`);
@@ -15,24 +16,25 @@ const result = request => new Promise((resolve, reject) => {
   request.onerror = () => reject(request.error);
 });
 
-// Without the rest of a buffer that the bytes are only a part of, such as the program's memory.
+// Copies bytes that are only a part of a larger buffer, such as the program's memory. Otherwise the whole buffer would
+// be stored.
 const alone = bytes => bytes.byteLength == bytes.buffer.byteLength ? bytes : bytes.slice();
 
 class Storage {
-  // For a worker, with the owner that its page has got from claim().
+  // Opens the storage in a worker. `owner` is the result of the page's claim().
   async open(owner) {
     this.owner = owner;
     await this.connect();
   }
 
-  // Takes the storage over. Writes of the page that had it before fail from now on.
+  // Gives this page the right to write. From now on, writes by the previous owner fail.
   async claim() {
     const owner = `${Date.now()}-${Math.random()}`;
     await this.run('readwrite', store => store.put(owner, OWNER));
     return this.owner = owner;
   }
 
-  // A Map from each path that begins with `prefix` to its bytes.
+  // Returns a Map with the bytes of all paths that begin with `prefix`.
   async readAll(prefix = '') {
     const range = IDBKeyRange.bound(prefix, prefix + '\uffff');
     const [paths, values] = await this.run('readonly', store =>
@@ -44,15 +46,15 @@ class Storage {
     return await this.run('readonly', store => result(store.count(IDBKeyRange.bound(prefix, prefix + '\uffff')))) > 0;
   }
 
-  // Takes a Map from paths to bytes, or to null for what is to be deleted. Either all of it is on the disk when the promise
-  // resolves, or nothing has changed.
+  // Stores a Map from paths to bytes. Paths with null are deleted. When the promise resolves, all changes are on the
+  // disk. If it rejects, nothing has changed.
   write(changes) {
     return this.change(store => {
       for (const [path, bytes] of changes) bytes ? store.put(alone(bytes), path) : store.delete(path);
     });
   }
 
-  // The same, but nothing else remains.
+  // Like write(), but also deletes all other paths.
   replaceAll(files) {
     return this.change(store => {
       store.clear();
@@ -86,7 +88,7 @@ class Storage {
       transaction.oncomplete = resolve;
       transaction.onabort = () => reject(transaction.error);
     });
-    ended.catch(() => {});  // if `work` fails, its error counts
+    ended.catch(() => {});  // avoids a warning: if `work` fails, only its error is reported
     let value;
     try {
       value = await work(transaction.objectStore(FILES));

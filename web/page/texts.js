@@ -1,4 +1,4 @@
-// What the page itself says to the player, in the simplified and the traditional script.
+// The page's own texts for the player, in simplified and in traditional Chinese.
 const texts = {
   title: ['魔物牧场', '魔物牧場'],
   opening: ['正在打开牧场', '正在打開牧場'],
@@ -112,8 +112,8 @@ const texts = {
   done: ['确定', '確定']
 };
 
-let script = 0;  // the place in each pair
+let script = 0;  // index in each pair: 0 simplified, 1 traditional
 export const useLanguage = language => script = language == 'cht' ? 1 : 0;
 
-// `{name}` in the text becomes `values.name`.
+// Returns a text. `{name}` in it is replaced by `values.name`.
 export const text = (key, values = {}) => texts[key][script].replace(/{(\w+)}/g, (_, name) => values[name]);

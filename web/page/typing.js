@@ -1,5 +1,5 @@
-// A field of the page for what the game lets the player type, so that every keyboard and input method works. The game's
-// own field follows it, and says what may be typed (web/typing.cpp).
+// When the player edits a text field of the game, an input field of the page takes its place. So every keyboard and
+// input method works. web/typing.cpp keeps both fields equal and checks which characters are allowed.
 import {ios} from './device.js';
 
 const form = document.getElementById('typing'), input = document.getElementById('typed');
@@ -29,7 +29,7 @@ export function startTyping({module}, canvas, doneText) {
   form.querySelector('button').append(doneText);
   form.onsubmit = event => {
     event.preventDefault();
-    if (input.value) send();  // a word may be unfinished
+    if (input.value) send();  // sends a word that the input method hasn't completed
     close(true);
   };
   input.oninput = event => event.isComposing || send();
@@ -37,13 +37,14 @@ export function startTyping({module}, canvas, doneText) {
   input.onblur = () => close(false);
   for (const type of ['keydown', 'keyup', 'keypress']) input.addEventListener(type, event => event.stopPropagation());
 
-  // iPhones open the keyboard only inside a touch, which the game reads a frame later.
+  // iPhones open the keyboard only during a touch event, but the game handles the touch a frame later. So the page asks
+  // the game in advance.
   canvas.addEventListener('touchend', ({changedTouches: [touch]}) => {
     const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
     if (module._isTypedAt((touch.clientX - box.left) * scale, (touch.clientY - box.top) * scale)) input.focus({preventScroll: true});
   });
 
-  addEventListener('keeper-typing', ({detail}) => {  // null: no field is typed into
+  addEventListener('keeper-typing', ({detail}) => {  // `detail` is null if no text field has the focus
     if (!detail) return close(false);
     input.type = detail.password ? 'password' : 'text';
     input.inputMode = detail.digits ? 'numeric' : 'text';

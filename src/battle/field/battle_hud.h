@@ -7,7 +7,7 @@ class BattleMon;
 struct BattleHud {
   virtual void updateApInfo() {}
   virtual void apRecovered() {}  // a monster of the keeper has joined and restored action points
-  // The player tried to cast a skill or to give an order. False: action points are lacking.
+  // Called when the player tries to cast a skill or to give an order. `paid` is false if action points are lacking.
   virtual void apAsked(bool /*paid*/) {}
   virtual void updateWaitMonNum() {}
   virtual void updateStageMonList() {}  // the keeper's units on the field have changed

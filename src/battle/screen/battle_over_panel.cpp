@@ -126,7 +126,7 @@ void BattleOverPanel::playIn(const Ref<Clip>& movie) {
 
 void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage) {
   playIn(ui_->mc_win);
-  ui_->mc_cake->gotoAndStop(2);  // frame 1 is empty, for programs that don't use this clip
+  ui_->mc_cake->gotoAndStop(2);  // frame 1 is empty, so that the art also works in programs without this panel's code
   if (battle.battleMode == BattleModeType::PVE) return appear(ui_->mc_cake);
   appear(ui_->ui_reward);
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);

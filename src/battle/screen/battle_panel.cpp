@@ -56,7 +56,8 @@ void BattlePanel::startBuild(const BattleStart& start) {
   ImgCenter::addFsMask(*this, BattleGroundUI::AREA);
 }
 
-// Takes the frames of one movie that the fight will need. All of them in one frame would be seen as a stutter.
+// Caches the frames of one movie that the battle will need. Caching all movies in the same frame would cause a visible
+// stutter.
 void BattlePanel::loadMovie() {
   std::erase_if(movies_, BitFactory::hasBitFrameCollector);
   if (movies_.empty()) return scope().stop(on<&BattlePanel::loadMovie>(this));

@@ -63,7 +63,7 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
   BattleStart start_;
   Ref<Clip> startMov_;
   Ref<BattleStartTipUI> tip_;        // shown while the movie waits for a tap
-  std::vector<std::string> movies_;  // those whose frames are still to be taken
+  std::vector<std::string> movies_;  // movies whose frames aren't cached yet
   int secondsToStart_ = 0;
   bool held_ = false;   // paused by the pause popup or a tutorial
   bool away_ = false;   // the game is in the background

@@ -11,7 +11,8 @@ class Drawer {
 
   static void scaleInBox(const Ref<Node>& target, double width, double height);   // only makes it smaller
   static void scaleOutBox(const Ref<Node>& target, double width, double height);  // makes it cover the box
-  // On white, cropped equally on opposite sides.
+  // Returns a small picture of w × h pixels on a white ground. If the proportions differ, opposite sides are cropped
+  // equally.
   static Ref<Bitmap> createTinyImg(const Ref<Bitmap>& target, int w, int h);
 
   static Ref<BitmapView> drawTextField(const Ref<TextField>& textField);  // with space for its filters

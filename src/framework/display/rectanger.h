@@ -11,6 +11,6 @@ class Rectanger {
   // removes these children.
   static std::map<std::string, Rect> pickUpRect(const Ref<Container>& target, const std::string& preName = "rect_",
                                                 bool remove = false);
-  static Rect dis2Rect(const Ref<Node>& dis);     // position and size
-  static Rect absDis2Rect(const Ref<Node>& dis);  // everything on the stage, in the display object's space
+  static Rect dis2Rect(const Ref<Node>& dis);     // the display object's position and size
+  static Rect absDis2Rect(const Ref<Node>& dis);  // the bounds of everything on the stage, in the coordinates of `dis`
 };

@@ -22,8 +22,8 @@ class StageDriver : public Object {
   // A negative value is the distance from the right or lower edge.
   static void setPosition(const Ref<Node>& target, double relationX = 0, double relationY = 0);
   static void setCenter(const Ref<Node>& target, bool h = true, bool v = true);
-  static void keepInStage(const Ref<Node>& target, double space = 0);  // by its position and size
-  // By its bounds; returns true if it had to move.
+  static void keepInStage(const Ref<Node>& target, double space = 0);  // uses the target's position and size
+  // Uses the target's bounds. Returns true if the target had to move.
   static bool keepInStageEX(const Ref<Node>& target, double space = 0);
   static bool isInScreen(const Ref<Node>& display);  // also true if it only touches the edge
 

@@ -8,7 +8,8 @@
 #include "runtime/system/loader.h"
 #include "runtime/time/loop.h"
 
-// Reads pictures that were opened for their size, one in each frame, so that few are left when they are first shown.
+// loadNow() only reads the size of a picture. This service reads the pixels of one such picture per frame, so that most
+// are ready when the pictures are first shown.
 struct OpenedPictures : Singleton {
   std::deque<Weak<Bitmap>> unread;
   void created() override {

@@ -22,7 +22,7 @@ struct Route {
   bool readsCode = false;       // refusals are passed to the completion, which checks `resCode`
   std::vector<int> reads = {};  // codes that are passed to the completion, even if they would end the game; except 408
   bool jsonMode = false;        // content type JSON instead of a form
-  std::optional<bool> cryptoMode = {};  // encrypts the body; empty: as GameMath::ModeNetCrypto
+  std::optional<bool> cryptoMode = {};  // encrypts the body; empty: the setting GameMath::ModeNetCrypto decides
 };
 
 std::string whyRefused(const Value& reply);  // the server's message, or the code if there is none

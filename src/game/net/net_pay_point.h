@@ -1,5 +1,5 @@
 #pragma once
-// Requests for the gifts for real money spent: those for the total, and those for a period.
+// Requests for gifts that depend on how much real money a player has spent: in total, or during an event.
 #include "game/model/master.h"
 #include "game/net/net_pay.h"
 

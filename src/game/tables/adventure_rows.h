@@ -60,7 +60,7 @@ struct BossRow : IFields {
 
 struct ExploreRow : IFields {
   std::string id, name, des, team, mine;
-  Value enemys, items;    // names of enemies and places for the expedition's log
+  Value enemys, items;  // names that the expedition's log mentions: of enemies, and of places where something is found
   std::string passStage;  // id of the stage that must be passed
   Value level;            // minimum monster level for each position in the team
   int costTi = 0, costTime = 0;

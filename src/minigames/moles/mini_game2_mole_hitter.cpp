@@ -68,7 +68,7 @@ void MiniGame2_MoleHitter::popUp() {
   if (any) sound(GameSound::effect_maochulai);
 }
 
-// Hides the hammer, which otherwise would still ask for taps although it can't be freed any more.
+// Hides the hammer. Otherwise a hammer that is stuck would still invite the player to tap, without any effect.
 void MiniGame2_MoleHitter::playEnded() {
   if (nian()) mc_ham_->gotoStatus("hide");
 }

@@ -45,7 +45,7 @@ Steps stretchOut(const Stance& s) {
   return {{0.2, {{{To::scaleX(s.scale * 1.15)}, cubicOut}}, s.blow}, {0.1, {{{To::scaleX(s.scale)}, backOut}}}};
 }
 
-// By id, from 1.
+// The motions. The first one has the id 1.
 constexpr Steps (*MOTIONS[])(const Stance&) = {hop,      stretchUp, lean,  dip,    still,
                                                lateLean, quickLean, lunge, pounce, stretchOut};
 }  // namespace

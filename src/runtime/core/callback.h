@@ -213,7 +213,8 @@ auto on() {
   return detail::On<Function, void>{nullptr, {}, false};
 }
 template <class Step>
-// A lambda: takes the same arguments as a method could, and ends with its owner.
+// Creates a callback from a lambda, which can take the same arguments as a method. It isn't called after `owner` is
+// destroyed.
 auto on(const Object* owner, Step step) {
   return detail::OnStep<Step>{owner, std::move(step)};
 }

@@ -14,7 +14,7 @@ class Event {
  public:
   explicit Event(std::string_view type, bool bubbles = false, bool cancelable = false)
       : type(type), bubbles(bubbles), cancelable(cancelable) {}
-  // A copy can be dispatched like a new event.
+  // The copy has no target yet, so it can be dispatched like a new event.
   Event(const Event& other) : Event(other.type, other.bubbles, other.cancelable) {}
   Event& operator=(const Event&) = delete;
   virtual ~Event() = default;

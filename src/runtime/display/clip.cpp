@@ -23,8 +23,8 @@ struct Clip::Placed {
 };
 
 namespace {
-// From the point where a text's first line starts, has its middle or ends (depending on the alignment) to the corner of
-// its field.
+// Returns the matrix from a text's anchor to the upper left corner of its field. The anchor is the start, the middle or
+// the end of the first line, depending on the alignment.
 Matrix corner(const TextField& field) {
   auto align = field.baseFormat().align.value_or("left");
   double begin = align == "center" ? 0.5 : align == "right" ? 1 : 0;

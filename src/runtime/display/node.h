@@ -62,10 +62,10 @@ class Node : public Dispatcher {
 
   void draw(DrawList& list, const Pose& above);  // applies the node's own matrix, colour, mask and filters
 
-  // Content of each kind of node, in its own space.
+  // These functions define what a kind of node draws. They use the node's own coordinates.
   virtual void drawContent(DrawList& list, const Pose& pose) = 0;
   virtual Rect contentBounds(bool strokes) const = 0;
-  // Bounds of the content transformed by `to`, cut to the mask.
+  // Returns the bounds of the content transformed by `to`, cut to the mask.
   virtual Rect boundsBy(const Matrix& to, bool strokes) const;
   virtual bool hitsContent(Point local) const { return contentBounds(true).contains(local); }
   // Used to find the target of a pointer. Pictures and shapes can be hit, but the target is their innermost container.

@@ -62,7 +62,7 @@ bool NodeFinder::shows(const Node& node) {
 
 std::optional<Point> NodeFinder::tapPoint(const Ref<Node>& node, Ref<Node>* covering) {
   Rect r = node->bounds(Stage::getIns().get());
-  // The middle first, then around it: a ring or an open hand has nothing there.
+  // Tries the middle first, and then points around it, because a ring or an open hand is transparent in the middle.
   for (double away : {0.0, 0.25, 0.4, 0.49})
     for (int way = 0; way < (away > 0 ? 9 : 1); ++way) {
       Point at{r.x + r.width * (0.5 + away * (way % 3 - 1)), r.y + r.height * (0.5 + away * (way / 3 - 1))};

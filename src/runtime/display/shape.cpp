@@ -34,7 +34,8 @@ void Shape::fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Re
 }
 
 Shape::Grown Shape::grown(const Matrix& pose) const {
-  // Only the middle is stretched by the node's own scale, and by what would distort round corners into ovals.
+  // The corners keep their proportions: they are scaled only as much as the node's ancestors scale both axes. The rest
+  // of the scale stretches the middle.
   double acrossX = std::hypot(pose.a, pose.b), acrossY = std::hypot(pose.c, pose.d);
   double corner = std::min(acrossX / std::abs(scaleX), acrossY / std::abs(scaleY));
   Rect box = Rasters::bounds(drawing_, true);

@@ -46,7 +46,8 @@ Matrix Stage::fit(int width, int height) const {
 
 int Stage::frameSide(int ofWindow) const {
   if (quality == Quality::HIGH) return ofWindow;
-  // Of the window, or of the design size if the window is smaller, so that texts stay readable.
+  // With low quality, a frame has two thirds of the window's size. If the window is smaller than the design size, a
+  // frame has two thirds of the design size, so that texts stay readable.
   constexpr double SHARE = 2 / 3.0;
   return int(std::ceil(ofWindow * std::min(1.0, SHARE * std::max(1.0, 1 / deviceMatrix().a))));
 }

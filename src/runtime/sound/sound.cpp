@@ -181,7 +181,7 @@ struct Mixer : Singleton {
   void frame() {
     constexpr double AGAIN = 3000;
     double now = Loop::exactMs(), passed = now - std::exchange(last, now);
-    // For example when the sound server has ended.
+    // A device stops, for example, when the sound server has ended.
     if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) close();
     if (wanted && !device && now - triedAt > AGAIN) open();
     if (listener) {

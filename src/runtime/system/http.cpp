@@ -151,7 +151,7 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int
   if (tooBig) return {TOO_BIG, "the reply is too big"};
   if (result != CURLE_OK)
     return {result == CURLE_HTTP_RETURNED_ERROR ? status : int(result), *reason ? reason : curl_easy_strerror(result)};
-  // For example to the login page of a hotel.
+  // Curl doesn't follow this redirect. It may lead to the login page of a hotel's network, for example.
   if (status >= 300) return {status, "the server redirects to another address"};
   return {};
 }
@@ -215,7 +215,8 @@ struct Transfers : Singleton {
       if (!transfer) continue;  // closed meanwhile
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
-      // Such as "UTF-8" or "aws-chunked".
+      // Some servers send an invalid content encoding such as "UTF-8" or "aws-chunked". The request is then repeated
+      // once without decompression.
       bool codingIsNone = strstr(transfer->reason, "Unrecognized content encoding");
       if (done && codingIsNone && !std::exchange(transfer->lastTry, true)) {
         curl_multi_remove_handle(multi, transfer->easy);

@@ -23,7 +23,7 @@ class InnerLoop : public Object {
   void run();           // from now on, steps together with the outer loop
   void end();           // drops all that runs in it; it never steps again
   double speed = 1;     // relative to the outer loop
-  bool paused = false;  // true: paused
+  bool paused = false;  // stops the frames that run() has started
   bool resting = false;
   int frame() const { return frame_; }
 

@@ -2,7 +2,6 @@
 // One match in the arena: searches for an opponent, shows the two keepers, and starts the battle. `arena` closes for
 // the battle and opens again after it:
 //   make<PveStartPanel>()->popInWith(arena);
-//   make<PveStartPanel>()->popInWith(arena);   // which closes for the fight, and opens again after it
 #include "screens/shared/places/battle_trip.h"
 #include "ui/popups/trel_pop_panel.h"
 

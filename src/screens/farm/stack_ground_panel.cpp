@@ -139,7 +139,8 @@ void StackGroundPanel::guide() {
   if (closed_) return;
   auto guides = GuideCenter::getIns();
   auto step = Tutorial::guide(*this, on<&StackGroundPanel::guide>(this));
-  // Without the step's hint, which speaks of a new friend.
+  // Points at the same button, but without the step's hint: its text is about the new monster, and the monster is still
+  // in its slot.
   if (step == GMain::stackMon9 && GuideCenter::firstSlotTaken())
     Tutorial::point(*this, ui_->ui_bottom->btn_storeGround, "", true);
   bool locks = step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7;

@@ -19,7 +19,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
                                     DISABLED = "disabled";
   static inline ButtonSounds all;  // sounds set here replace those of every button when it is bound
 
-  Ref<TextField> text_text;  // the label; shows only the text of setText()
+  Ref<TextField> text_text;  // the label; it shows the text of setText(), not the one in the art
   Ref<Clip> mc_bg;           // has the frames; the skin itself if the art has no such child
   Ref<Node> img_selected;    // visible while selected; the frames then don't show the selection
   FIELDS_IN_CPP

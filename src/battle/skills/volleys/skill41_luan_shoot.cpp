@@ -24,7 +24,8 @@ class LuanShoot : public Barrage {
     mon->onAttack(target, toInt(attack() * multiplier), 1);
   }
 
-  // Stretches the body outwards on either side, because the whole part of scaleX is the caster's facing.
+  // Stretches the body by a tenth, and lets it shrink back. scaleX must not fall below 1 (or above -1 for the other
+  // side), because curFaceto() reads the facing from its integer part.
   void recoil() const {
     double rest = facing();
     mon->monMov->scaleX = 1.1 * rest;

@@ -52,7 +52,8 @@ void BattleCenter::startPveBattle(const PveAreaInfoVo& area, const PveCharaDataV
 
 void BattleCenter::startBossBattle(const Ref<BossVo>& bossvo, const Over& onComplete, const Over& onBattleOver) const {
   auto& forms = bossvo->table().battle;
-  // Null if the boss is beaten and has no form for that. Then its last form is used.
+  // getCurBattle() returns null if the boss is beaten and has no form for that state. The battle then uses the boss's
+  // last form.
   auto& current = bossvo->getCurBattle();
   auto battle = assemble(current.none() ? forms.get(forms.size() - 1).battle : current);
   battle->battleMode = BattleModeType::BOSS;

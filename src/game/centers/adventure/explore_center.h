@@ -18,8 +18,8 @@ class ExploreCenter : public KeeperCenter {
 
   using Areas = std::vector<Ref<ExploreAreaVo>>;                  // only open areas
   Areas getAreaByTeam(const std::string& team = "normal") const;  // sorted by id as a number
-  Areas getExploreAreas() const;  // outside the mines; sorted by id as text, like the next
-  Areas getMineAreas(const std::string& mine = "mine1") const;
+  Areas getExploreAreas() const;                                  // all areas outside the mines, sorted by id as text
+  Areas getMineAreas(const std::string& mine = "mine1") const;    // also sorted by id as text
   Ref<ExploreAreaVo> checkStage(const std::string& stage) const;  // the area that this stage opens, or null
 
   void addTeam(const Callback<>& done, const Refused& refused = {});

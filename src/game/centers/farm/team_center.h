@@ -17,7 +17,7 @@ class TeamCenter : public KeeperCenter {
   Ref<TeamVo> getTeamByTeamName(const std::string& name) const;  // creates an arena team if there is no such team
   Ref<TeamVo> getTeamByTeamType(const std::string& teamType = "battleTeam") const;  // the first match, or null
   std::vector<Ref<TeamPositionVo>> getTeamPositionArr(const std::string& name) const;
-  // In the order of positions.
+  // Returns the monsters in the order of their positions.
   std::vector<Ref<MonsterVo>> getFightStackMonsters(const std::string& teamName = "") const;
   std::vector<int64_t> getAllTeamMonsterId() const;  // 0 for empty positions
   bool checkMonsterInTeam(int64_t monId) const;

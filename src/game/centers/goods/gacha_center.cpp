@@ -77,7 +77,8 @@ void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& rep
   RewardList eggs;
   for (auto& type : types)
     if (Table::monster_info.has(type)) eggs.push_back(make<EggVo>(type.whole(), 1));
-  // Types that this client doesn't know would be missing. Then the granted reward is shown instead.
+  // Monsters that this client's tables don't contain can't be shown as eggs. In that case, the granted reward is shown
+  // instead.
   bool allKnown = !types.empty() && eggs.size() == types.size();
   showRewards(allKnown ? eggs : granted->getRewardShowArray(), false);
   done();

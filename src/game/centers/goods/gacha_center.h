@@ -1,6 +1,6 @@
 #pragma once
-// Draws of eggs: from a machine, for tickets first, and the timed eggs: the server draws several sets, and the keeper
-// opens one.
+// Draws eggs from the egg machines, and the timed eggs of events: the server draws several sets of them, and the keeper
+// opens one set.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
@@ -8,7 +8,7 @@
 
 class EggVo;
 
-// `id` of the machine; the callback is called when the screen closes.
+// The argument is the machine's id. The callback is called when the screen closes.
 inline Hook<const std::string&> showGacha{"egg machine"};
 
 class GachaCenter : public KeeperCenter {

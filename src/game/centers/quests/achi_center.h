@@ -14,7 +14,7 @@ class AchiCenter : public KeeperCenter {
   void checkLocalAchiList();  // called at login: builds both lists from the table and the history
   // Call after the counters of a kind have changed. With `show`, also repeats earlier notifications.
   void autoCheck(const std::string& type = "all", bool show = false);
-  // Also for achievements that aren't open.
+  // Claims the reward. Also works for achievements that aren't open.
   void finishAchi(const Ref<AchiVo>& achi, const Callback<>& done = {}, const Refused& refused = {});
   void unlockLocalAchi(int achiId);  // does nothing if the achievement is unknown, open or claimed
 

@@ -41,12 +41,12 @@ class BattleMonVo : public Object, public IFields {
   int apCost = 0, apCostSave = 0;
   bool dead = false;
 
-  // Speed in px per frame, ms between attacks, reach; −1: as the monster's row.
+  // Speed in px per frame, ms between attacks, and reach. −1: the value from the monster's row.
   double spd_mov = -1, spd_atk = -1, atk_dis = -1;
   Ref<BaseAttack> attack;  // set by BattleMon
   std::string attackArea;  // the unit only attacks targets inside this area of the field
 
-  int ai = 0, ai_search = 2;  // −1: as the unit's side
+  int ai = 0, ai_search = 2;  // −1: the value of the unit's side
   bool autoTarget = true;     // false: enemies attack it only if there is no other target
   std::string joinPoint;      // a point of the field, or "mon_" and the id of a unit
   int joinTime = -1;          // seconds
@@ -64,7 +64,7 @@ class BattleMonVo : public Object, public IFields {
   int bossPoint = 0;
   bool abilityScaled = false;  // scaleAbility and scaleHp of the battle don't change it
 
-  int skill_1 = -1, skill_2 = -1;  // −1, here and below: as the monster's; 0: no skill
+  int skill_1 = -1, skill_2 = -1;  // −1, here and below: the monster's own value; 0: no skill
   int skill_1_lv = -1, skill_2_lv = -1;
   double skill_1_chance = -1, skill_2_chance = -1;
   double skillCooldown = 0;  // percent

@@ -66,7 +66,7 @@ struct RankPanelUI : UIComponent {
   Ref<VuSliderList> list_rank;
   Ref<RankUI> ui_myRank;
   Ref<VuBitTextField> text_rankName, text_title;
-  Ref<Node> switch_rank;  // always hidden: no leaderboard has a choice to offer
+  Ref<Node> switch_rank;  // a switch that some art has; always hidden, because no leaderboard uses it
   FIELDS(UIComponent, btn_close, list_rank, ui_myRank, text_rankName, text_title, rare(switch_rank))
 };
 

@@ -43,7 +43,8 @@ void HubPanel::showIn() {
   init();
   if (closed_) return;
   fadeIn();
-  // When the keeper comes closer, this place is first shown from further away, and the other way round.
+  // If the keeper comes closer, this place starts small and grows to its normal size. If the keeper steps back, it
+  // starts large and shrinks.
   zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);
   zoom(Way::STAY, GameSetting::PanelTransTime);
   pass(on<&HubPanel::showInEnd>(this));
