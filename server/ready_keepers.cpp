@@ -237,7 +237,8 @@ void makeReadyKeeper(Database& database, int account, const std::string& account
   bool known = ready != READY_KEEPERS.end();
   auto keeper = createKeeper(database, account, known ? ready->second.name : "旅" + accountName, 1);
   known ? ready->second.play(*keeper) : playUpTo(*keeper, accountName);
-  // The ranch leads a keeper with this ticket to its egg machine, which can't be left before drawing an egg.
+  // Takes the first ticket away. With this ticket, the ranch would lead the keeper to the egg machine, which can't be
+  // left before drawing an egg.
   if (int held = Master->bag->count(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);
   keeper->save();
 }

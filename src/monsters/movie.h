@@ -20,7 +20,7 @@ struct Movie {
 
   Place at = CENTER;
   Scale scale = 1;
-  int fps = 0;  // 0: 60
+  int fps = 0;  // 0 means 60
   double rotation = 0;
   Point offset = {};
   Layer layer = OVER;

@@ -10,7 +10,7 @@
 namespace {
 constexpr double GAP = 10;
 constexpr double FADE = 0.4, FADE_OTHERS = 0.5;  // seconds
-constexpr double CALM = 0.3;                     // seconds without a tap before the answers take any
+constexpr double CALM = 0.3;  // seconds; the answers take taps only after a pause of this length without any tap
 }  // namespace
 
 FIELDS_OF(FenOptionItemUI, UIComponent, text_text)

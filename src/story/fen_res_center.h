@@ -13,8 +13,9 @@ class FenResCenter : public Singleton {
  public:
   static Ref<FenResCenter> makeIns() { return getInstanceOrCreate<FenResCenter>(); }
 
-  const FenProjectVo& project();         // throws if the project file isn't loaded
-  Value entry(const std::string& name);  // of the file list; empty if the name is unknown or the list isn't loaded
+  const FenProjectVo& project();  // throws if the project file isn't loaded
+  // an entry of the file list; null if the name is unknown or the list isn't loaded
+  Value entry(const std::string& name);
 
   std::string getFileSrc(const std::string& name);        // if the name is unknown: opens a message box and returns ""
   Ref<BitmapView> getImg(const std::string& name) const;  // null if the picture isn't loaded

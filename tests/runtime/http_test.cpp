@@ -212,7 +212,7 @@ TEST_F(Http, NoOrderIsTakenTwiceWheneverItsLineEnds) {
   EndingServer ending;
   for (int i = 0; i < int(ending.taken.size()); ++i) {
     bool answered = i % 5 > 0;
-    // So that the connection often ends just as the next request is sent.
+    // Chosen so that the connection often ends just when the next request is sent.
     int endsAfterUs = !answered || i % 3 == 0 ? i * 37 % 1500 : -1;
     bool done = run(ending.request({i, endsAfterUs, answered, i % 2 > 0})) == "complete";
     int taken = ending.taken[size_t(i)];

@@ -217,7 +217,7 @@ TEST_F(Workshop, TheLibrarysPageAndTheBondedMonsterLeadToEachOther) {
   Tour::until("LibViewPanel");
   Tour::tap("LibViewPanel/mc_entangle");
   Tour::until("MonsterViewPanel");
-  // As the button on the monster's card does.
+  // Opens the page in the same way as the button on the monster's card.
   LibViewPanel::show(LibCenter::getIns()->getLibByType(mon->type), nullptr);
   Tour::until("LibViewPanel/mc_entangle");
   Tour::tap("LibViewPanel/mc_entangle");

@@ -159,7 +159,8 @@ TEST_F(Frame, TimedEggsStayUntilTheirOwnEnd) {
   logIn("rich");
   auto sets = [&] { return grant("masterService/queryMasterSecondDetail")["data"]["timeEggItems"].list().size(); };
   grant("gachaService/gachaTimeEgg");
-  int64_t end = nowMs() / 1000 + 3600;  // before that of the next event, which a later build's tables name
+  // an earlier end than in the table, as if a new build had changed the table to the next event
+  int64_t end = nowMs() / 1000 + 3600;
   server->kill();
   Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)
       .run("UPDATE records SET data = json_set(data, '$.timeEggItems[0].end', ?) WHERE key = 'data2'", {end});

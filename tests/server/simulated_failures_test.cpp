@@ -58,7 +58,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
  protected:
   enum Tells {
     ONCE,      // done() or refused(), but nothing after a logout
-    GIVEN_UP,  // as ONCE, but a lost reply counts as a refusal
+    GIVEN_UP,  // like ONCE, but a lost reply counts as a refusal
     NOTHING,   // there is no callback for a refusal, or none at all
   };
 

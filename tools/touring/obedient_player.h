@@ -3,6 +3,7 @@
 // stories and gives the last answer, which accepts, casts skills when they are ready, and takes rewards.
 #include <string>
 
-// Returns when a screen is open that asks for nothing. Throws if this takes too long. If `pictures` is a prefix, saves
-// a picture of each new request of the game, and of each background of a story, as PREFIX-001.png and so on.
+// Plays until the open screen no longer asks the player for anything. Throws if this takes too long. If `pictures` is a
+// prefix, saves a picture of each new request of the game, and of each background of a story, as PREFIX-001.png and so
+// on.
 void playAlong(const std::string& pictures = {});

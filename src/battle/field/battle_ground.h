@@ -70,7 +70,7 @@ class BattleGround : public VuSprite {
   void orderAttack(BattleMon* target);
   void orderMove(Point to);
   void cancelOrder();
-  void darken(bool dark, double seconds);  // the background, during a cast show or an order
+  void darken(bool dark, double seconds);  // darkens or lights the background, during a cast show or an order
 
   // Queries. All but findMonByMid() search only living units on the field, in the order in which they joined.
   BattleMon* findMonByMid(int64_t mid, bool includeDeadMon = false) const;  // an id of the battle record

@@ -150,7 +150,7 @@ class BattleMon : public Fighter {
   Point numberPlace() const { return {x, centerY() - cacheHeight / 2.0 + 20}; }
   void showDeath();
 
-  // `swingAction_` is in progress, and continues if the attack type changes.
+  // `swingAction_` is the attack in progress. It continues even if the attack type changes meanwhile.
   Ref<BaseHitAction> action_, swingAction_;
   std::vector<Ref<BaseMonEffectMov>> effectMovs_;
   BattleMon* targetHit_ = nullptr;

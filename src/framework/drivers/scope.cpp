@@ -5,7 +5,8 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "runtime/time/inner_loop.h"
 
-static constexpr double MADE_UP_FOR = 5000;  // ms; after a gap, repeated calls are made up for only from this far back
+// ms; if calls were missed during a longer gap, only those of its last part are made up for
+static constexpr double MADE_UP_FOR = 5000;
 
 void Scope::created() {
   Object::created();

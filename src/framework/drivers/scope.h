@@ -23,7 +23,7 @@ class Scope : public Object {
   explicit Scope(Drive drive = BY_FRAMES) : drive_(drive) {}
 
   // None of these functions calls back immediately. Calls that are due in the same step run in the order of their
-  // times, then in the order of their requests. After a long gap, only the last seconds are made up for.
+  // times, then in the order of their requests. After a long gap, only the missed calls of the last seconds are made.
   void after(int ms, const Callback<>& callback);
   void every(int ms, const Callback<>& callback, int times = 0);  // 0: until stopped
   void eachSecond(const Callback<>& callback);  // calling this twice has the same effect as once; also below

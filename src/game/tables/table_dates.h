@@ -4,5 +4,5 @@
 // that no build has events that are over within weeks. An update uses the year of the build that it is for.
 #include "runtime/core/value.h"
 
-void readDates(const Value& table, const std::string& name);  // name: of the table's file
+void readDates(const Value& table, const std::string& name);  // `name` is the name of the table's file
 std::string yearOfDates();                                    // the year that is used for dates without one

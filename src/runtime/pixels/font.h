@@ -19,7 +19,7 @@ struct GlyphStyle {
 };
 
 namespace Font {
-// In ems: multiply by the font size to get pixels.
+// These return values in ems: multiply them by the font size to get pixels.
 double ascent();
 double descent();
 double advance(char32_t character, bool bold);

@@ -106,7 +106,7 @@ void BossStagePanel::startTick() { scope().eachSecond(on<&BossStagePanel::second
 
 void BossStagePanel::secondUpdate() {
   if (!findBoss()) {
-    // Otherwise the map would cover what the player is reading.
+    // Leaves only if no panel lies over this one. Otherwise the map would cover what the player is reading.
     if (PopCenter::getIns()->topPanel().get() == this) runAndClose();
     return;
   }

@@ -111,7 +111,7 @@ void UIComponent::takePlaceOf(const Ref<Node>& clip) {
   // Keeps both alive, because the old parent may hold the only reference to this and the clip.
   auto self = refTo<Node>(this);
   auto held = clip;
-  // Code that looks for the child by name finds this component.
+  // Takes over the child's name, so that code that looks for the child finds this component.
   if (!held->name.empty()) name = std::exchange(held->name, {});
   if (auto parent = held->parent(); parent && parent != this) parent->addChildAt(self, parent->childIndex(held.get()));
   addChild(held);

@@ -16,7 +16,7 @@ class VuBitTextField : public UIComponent {
   explicit VuBitTextField(Ref<Node> skin = nullptr);
 
   Ref<TextField> text_text;
-  Ref<BitmapView> bitmap;       // shows the pictures of mapMode; null before
+  Ref<BitmapView> bitmap;       // shows the pictures of mapMode; null until there is one
   bool scaleMode = false;       // shrinks texts that are longer than the field; applies from the next text on
   bool mapMode = false;         // keeps a picture of every text, so that repeated texts aren't drawn again
   double addBoard = ADD_BOARD;  // margin at the left and right; wider for text with a glow

@@ -66,7 +66,7 @@ void Blacker::hideUntouched() {
   fade(transTime * alpha, 0, on<&Blacker::awaitCalm>(this));
 }
 
-// Transparent by now. Each tap begins the wait again.
+// The cover is transparent now, but still takes taps. Each tap restarts the wait before it is removed.
 void Blacker::awaitCalm() {
   fade(CALM, 0, on<&Blacker::hided>(this));
   addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::awaitCalm>(this));

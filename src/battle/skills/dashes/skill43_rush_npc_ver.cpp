@@ -4,7 +4,8 @@
 namespace {
 class Skill43RushNPCVer : public Skill {
   static constexpr int FIRST_RAM = 9;
-  // Our melee units stop 120 px or more from their target. With a reach of 100, the caster would never ram anyone.
+  // Larger than the distance at which melee units stop, which is 120 px or more. Otherwise the caster would never ram
+  // anyone.
   static constexpr double MEETS = 150;
 
   void onInit() override { startShow = false; }

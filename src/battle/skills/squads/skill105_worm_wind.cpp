@@ -30,7 +30,7 @@ class Skill105WormWind : public Summoning {
             {.scale = {-face_ * 1.2, 1.2}, .fps = 30});
   }
 
-  // Both limits allow one more than their value.
+  // Both comparisons are off by one: the skill can create one monster more than "minNum" or "maxNum".
   void step(int left) {
     auto fresh = enemies();
     if (fresh.empty()) left = 0;

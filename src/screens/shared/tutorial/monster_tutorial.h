@@ -8,7 +8,7 @@ struct MonsterTutorial {
   // that may finish a step. `closed`: the card has closed or is closing. Returns false as long as the first hatchling's
   // story has to wait, because the player hasn't seen it grown.
   static bool guide(MonsterViewPanel& card, bool closed);
-  // Only the steps about sending a monster away. Called also when the card's menu closes.
+  // Carries out only the steps about sending a monster away. Also called when the card's menu closes.
   static void guideSelling(MonsterViewPanel& card, bool closed);
 
   static bool speaksSoon();    // the first hatchling's story is still to come; no button may be tapped before it
