@@ -1,6 +1,6 @@
 #pragma once
-// A reward as described by the tables: fixed amounts and random pieces. It is only drawn here for display. What the
-// keeper really gets is in the server's reply, as a RewardResultVo.
+// A reward as described by the tables: fixed amounts and random pieces. Here, random pieces are only chosen for
+// display. What the keeper really gets is in the server's reply, as a RewardResultVo.
 #include "runtime/core/fields.h"
 
 struct RewardType {
@@ -56,8 +56,8 @@ class RewardVo : public Object, public IFields {
   void setByObject(const Value& definition);
   void setByObjectAuto(const Value& reward);    // accepts both forms
   void setByRewardMiniVo(const Value& reward);  // the short form that mails use, with `mons` and `items`
-  const RewardList& buildRewards();             // draws again at each call
-  RewardList getRewardShowArray();              // draws only at the first call
+  const RewardList& buildRewards();             // chooses new random pieces at each call
+  RewardList getRewardShowArray();              // chooses random pieces only at the first call
   std::string toDesString(const std::string& space = "  ");
   // Everything that the reward may contain, one record per type, sorted by quality.
   RewardList getAllRewardList() const;

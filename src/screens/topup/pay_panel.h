@@ -7,7 +7,8 @@ struct PayPanelUI;
 class PayPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PayPanel>(); }
-  // Opens this panel, or the card payment in its edition. Does nothing while payments are closed.
+  // Opens this panel or, in the edition in which players pay by card, the card payment. Does nothing while payments are
+  // closed.
   static void open();
 
   enum Mode { GEMS = 1, PACKS, SKINS };

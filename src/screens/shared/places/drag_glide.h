@@ -23,8 +23,8 @@ class DragGlide : public Dispatcher {
 
   std::optional<Rect> area;  // the part that must cover the screen, in the ground's coordinates; empty: its bounds
   bool sideways = true;      // false: moves only up and down
-  // True: centreOn() may also move the ground out from under the bars, and a drag may do so even if the ground is no
-  // taller than the screen.
+  // Lets the edges of the ground be moved out from under the menu's bars in two more cases: by centreOn(), and by drags
+  // of a ground that is no taller than the screen.
   bool loose = false;
   bool locked = false;  // set by the tutorial: no drag can begin
 
