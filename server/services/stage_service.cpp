@@ -57,7 +57,7 @@ Value stageStart(Keeper& keeper, const Request& request) {
   auto result = grant(keeper, reward);
   int ti = entry.price().ti;
   charge({.ti = ti});
-  // the event counts like a won stage, because the keeper has paid for the stage
+  // The event counts like a won stage, because the keeper has paid for the stage.
   countForWeek(keeper, "stageLevel" + std::to_string(entry.level));
   return Value::object(
       {{"triggerEvent", true}, {"stageEvent", Value::object({{"typeId", type}, {"result", result}, {"costTi", ti}})}});

@@ -14,7 +14,7 @@ class FenResCenter : public Singleton {
   static Ref<FenResCenter> makeIns() { return getInstanceOrCreate<FenResCenter>(); }
 
   const FenProjectVo& project();  // throws if the project file isn't loaded
-  // an entry of the file list; null if the name is unknown or the list isn't loaded
+  // An entry of the file list; null if the name is unknown or the list isn't loaded.
   Value entry(const std::string& name);
 
   std::string getFileSrc(const std::string& name);        // if the name is unknown: opens a message box and returns ""

@@ -159,7 +159,7 @@ TEST_F(Frame, TimedEggsStayUntilTheirOwnEnd) {
   logIn("rich");
   auto sets = [&] { return grant("masterService/queryMasterSecondDetail")["data"]["timeEggItems"].list().size(); };
   grant("gachaService/gachaTimeEgg");
-  // an earlier end than in the table, as if a new build had changed the table to the next event
+  // An earlier end than in the table, as if a new build had changed the table to the next event.
   int64_t end = nowMs() / 1000 + 3600;
   server->kill();
   Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)

@@ -5,7 +5,7 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "runtime/time/inner_loop.h"
 
-// ms; if calls were missed during a longer gap, only those of its last part are made up for
+// In ms. If calls were missed during a longer gap, only those of its last part are made up for.
 static constexpr double MADE_UP_FOR = 5000;
 
 void Scope::created() {
