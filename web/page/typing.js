@@ -37,11 +37,12 @@ export function startTyping({module}, canvas, doneText) {
   input.onblur = () => close(false);
   for (const type of ['keydown', 'keyup', 'keypress']) input.addEventListener(type, event => event.stopPropagation());
 
-  // iPhones open the keyboard only during a touch event, but the game handles the touch a frame later. So the page asks
-  // the game in advance.
+  // iPhones open the keyboard only during a touch event. The game may have handled the start of the touch already, or it
+  // does so a frame later: then the page asks the game in advance.
   canvas.addEventListener('touchend', ({changedTouches: [touch]}) => {
     const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
-    if (module._isTypedAt((touch.clientX - box.left) * scale, (touch.clientY - box.top) * scale)) input.focus({preventScroll: true});
+    if (form.classList.contains('open') || module._isTypedAt((touch.clientX - box.left) * scale, (touch.clientY - box.top) * scale))
+      input.focus({preventScroll: true});
   });
 
   addEventListener('keeper-typing', ({detail}) => {  // `detail` is null if no text field has the focus
