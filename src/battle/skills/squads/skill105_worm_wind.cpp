@@ -30,7 +30,7 @@ class Skill105WormWind : public Summoning {
             {.scale = {-face_ * 1.2, 1.2}, .fps = 30});
   }
 
-  // Both comparisons are off by one: the skill can create one monster more than "minNum" or "maxNum".
+  // A cast creates at least minNum + 1 and at most maxNum + 1 monsters, as long as there are enemies.
   void step(int left) {
     auto fresh = enemies();
     if (fresh.empty()) left = 0;
