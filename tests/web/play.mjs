@@ -24,7 +24,8 @@ const browser = new Browser();
 let page;
 const before = "localStorage.setItem('advised', Date.now())";  // the home screen has been recommended already
 const open = async address => page = await browser.open(`http://${address}:${port}/`, {before});
-const card = title => page.until(`the card ${title}`, () => page.run(`document.getElementById('card_title')?.textContent == ${JSON.stringify(title)}`));
+const card = title => page.until(`the card ${title}`, async () =>
+  await page.run("document.getElementById('card_title')?.textContent") == title);
 
 const start = `
   until btn_pressstart

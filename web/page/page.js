@@ -39,7 +39,8 @@ async function stop(kind, detail = '') {
   menu.hidden = true;
   const isFault = ['crash', 'memory', 'storage'].includes(kind);
   await ask({
-    title: text(`${kind}Title`), text: text(`${kind}Text`), small: isFault && detail ? text('details') + detail.slice(0, 600) : '',
+    title: text(`${kind}Title`), text: text(`${kind}Text`),
+    small: isFault && detail ? text('details') + detail.slice(0, 600) : '',
     buttons: [{text: text({network: 'retry', ended: 'endedYes'}[kind] ?? 'reopen'), value: true, style: 'main'}]
   });
   location.reload();
@@ -135,8 +136,13 @@ async function open() {
   if (lack) return ask({title: text('oldTitle'), text: text(lack), buttons: []});
   startOffline();
   const [{startGame}, otherPlays] = await Promise.all([import('./game.js'), otherPagePlays()]);
-  if (otherPlays) await ask({title: text('otherTitle'), text: text('otherText'), buttons: [{text: text('otherYes'), value: true, style: 'main'}]});
-  const game = await startGame({canvas, language, owner: claimStorage(), progress: showProgress, failed: stop, ...window.keeperTest});
+  if (otherPlays) {
+    const buttons = [{text: text('otherYes'), value: true, style: 'main'}];
+    await ask({title: text('otherTitle'), text: text('otherText'), buttons});
+  }
+  const game = await startGame({
+    canvas, language, owner: claimStorage(), progress: showProgress, failed: stop, ...window.keeperTest
+  });
   startTyping(game, canvas, text('done'));
   followPlayer(game);
   loading.classList.add('over');

@@ -41,8 +41,8 @@ export function startTyping({module}, canvas, doneText) {
   // does so a frame later: then the page asks the game in advance.
   canvas.addEventListener('touchend', ({changedTouches: [touch]}) => {
     const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
-    if (form.classList.contains('open') || module._isTypedAt((touch.clientX - box.left) * scale, (touch.clientY - box.top) * scale))
-      input.focus({preventScroll: true});
+    const x = (touch.clientX - box.left) * scale, y = (touch.clientY - box.top) * scale;
+    if (form.classList.contains('open') || module._isTypedAt(x, y)) input.focus({preventScroll: true});
   });
 
   addEventListener('keeper-typing', ({detail}) => {  // `detail` is null if no text field has the focus
