@@ -179,7 +179,7 @@ TEST_F(TaskStartPanelTest, ADoubleTapHandsInOneCommissionAndTheNextWaitsForNothi
   CityPanel::getIns()->goTo(XiehuiPanel::getIns());
   Tour::wait(350);
   Point place = Tour::place("list_npc/quest_" + Master->tasks.back()->typeId);
-  for (int wait : {200, 400}) {
+  for (int wait : {200, 550}) {
     Tour::tapAt(place);
     Tour::wait(wait);
     EXPECT_EQ(waiting(), 1);

@@ -1,6 +1,7 @@
 #include "ui/popups/blacker.h"
 
 #include "framework/display/stage_driver.h"
+#include "runtime/display/input.h"
 #include "support/headless.h"
 
 namespace {
@@ -34,4 +35,22 @@ TEST_F(BlackerTest, FadesOnlyTheRestOfTheWay) {
   Loop::stepFor(200);
   EXPECT_EQ(ear->taken(), "h") << "a fade that was replaced isn't reported as complete";
   EXPECT_FALSE(black->parent());
+}
+
+TEST_F(BlackerTest, FastTappingDoesntReachTheScreenBelow) {
+  auto black = Blacker::getIns();
+  black->container = stage;
+  black->changeView(make<BitmapView>(make<Bitmap>(200, 200, false, 0xFF000000)));
+  auto covers = [&] { return Input::targetAt({100, 100}) == black; };
+  for (bool shown : {true, false}) {
+    if (shown) black->show(), Loop::stepFor(500);
+    black->hideUntouched();
+    for (int taps = 0; taps < 5; ++taps) {
+      Loop::stepFor(400);
+      EXPECT_TRUE(covers());
+      Tour::tapAt({100, 100});
+    }
+    Loop::stepFor(550);
+    EXPECT_FALSE(covers());
+  }
 }

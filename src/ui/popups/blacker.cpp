@@ -8,7 +8,7 @@
 #include "ui/popups/pop_center.h"
 #include "ui/popups/yes_no_panel.h"
 
-static constexpr double CALM = 0.4;  // seconds without a tap
+static constexpr double CALM = 0.5;  // seconds without a tap
 
 Blacker::Blacker(Ref<Container> container, double transTime) : container(std::move(container)), transTime(transTime) {}
 
@@ -36,12 +36,16 @@ void Blacker::changeView(const Ref<Node>& dis) {
 
 void Blacker::show(const Callback<>& callback) {
   showing = true;
+  cover();
+  onShowed = callback;
+  fade(transTime * (1 - alpha), 1, on<&Blacker::showed>(this));
+}
+
+void Blacker::cover() {
   if (auto holder = container.lock()) holder->addChild(refTo(this));
   addEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
   // An earlier dialog may have left the black hidden. Until it is visible again, taps would get through.
   yieldToDialogs();
-  onShowed = callback;
-  fade(transTime * (1 - alpha), 1, on<&Blacker::showed>(this));
 }
 
 // Code that runs behind the black may fail and ask the player something, so dialogs must stay visible.
@@ -63,12 +67,13 @@ void Blacker::hide(const Callback<>& callback) {
 
 void Blacker::hideUntouched() {
   hide();
-  fade(transTime * alpha, 0, on<&Blacker::awaitCalm>(this));
+  cover();
+  awaitCalm();
 }
 
-// The cover is transparent now, but still takes taps. Each tap restarts the wait before it is removed.
+// Called again by each tap, which begins the wait again.
 void Blacker::awaitCalm() {
-  fade(CALM, 0, on<&Blacker::hided>(this));
+  fade(std::max(transTime * alpha, CALM), 0, on<&Blacker::hided>(this));
   addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::awaitCalm>(this));
 }
 

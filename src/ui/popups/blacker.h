@@ -20,7 +20,7 @@ class Blacker : public Container {
   void show(const Callback<>& onShowed = {});
   void hide(const Callback<>& onHided = {});
   // The same, but the screen below takes no taps until none has come for a moment. Otherwise fast tapping through the
-  // result of a fight would start the next one.
+  // result of a fight, or through a talk, would start the next fight. Also works if the black isn't shown.
   void hideUntouched();
   void changeView(const Ref<Node>& dis);
   void buildView();
@@ -29,6 +29,7 @@ class Blacker : public Container {
   void created() override;
 
  private:
+  void cover();
   void yieldToDialogs();
   void showed();
   void hided();

@@ -28,16 +28,16 @@
 namespace {
 // The reward of the step before this one is a draw at the egg machine, which opens for it. So it isn't shown here.
 constexpr int AFTER_FIRST_DRAW = 4;
-// In ms. A transparent story has no cover that blocks taps, so the panel stays open a little longer. Otherwise the
-// second tap of a double tap would open what lies beneath, or hand in the next commission, which may cost a monster.
-constexpr int HASTY_TAP = 500;
 
 const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
                                   TaskStartPanel::getIns()->start(task, MainMenu::getIns()->curPanel());
                                   done();
                                 }),
                                 startNpcStory.shownBy([](const std::string& story, const Callback<>& done) {
-                                  StoryPanel::getIns()->start(story, done);
+                                  StoryPanel::getIns()->start(story, on(Blacker::getIns().get(), [done] {
+                                                                Blacker::getIns()->hideUntouched();
+                                                                done();
+                                                              }));
                                 }),
                                 bool(PosCenter::taskStepShowing = [] { return TaskStartPanel::getIns()->running(); })};
 
@@ -182,14 +182,14 @@ void TaskStartPanel::completeStep() {
 }
 
 void TaskStartPanel::end() {
-  auto back = curPanel_;
+  auto back = transparent_ ? nullptr : curPanel_;  // a transparent story doesn't close the screen
   bool drawn = curTask_->typeId == GQuest::FIRST_DRAW && curTask_->step == AFTER_FIRST_DRAW;
   if (rewardResult_ && !drawn)
     Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
-  // Lifts the cover first: the screen that opens again may start the next step, which needs the cover.
-  liftCover();
-  if (transparent_) return scope().after(HASTY_TAP, on<&TaskStartPanel::showOut>(this));
+  // Lifts the cover first: the screen that opens again may start the next step, which needs the cover. Fast tapping
+  // through the talk mustn't start a fight, or hand in the next commission, which may cost a monster.
+  Blacker::getIns()->hideUntouched();
   showOut();
   if (back) back->comeBack(refTo(this));
 }
