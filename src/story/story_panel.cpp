@@ -22,7 +22,7 @@
 #include "ui/controls/vu_button.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
-#include "ui/popups/kept_panels.h"
+#include "ui/popups/reusable_panels.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -58,7 +58,7 @@ void FenLoreEventVo::ondata(const std::string& text) {
 
 void StoryPanel::created() {
   TRELPopPanel::created();
-  KeptPanels::getIns()->add(refTo(this));  // disposes the panel if the keeper logs out before it is shown
+  ReusablePanels::getIns()->add(refTo(this));  // disposes the panel if the keeper logs out before it is shown
   buffMode = false;
   blackMask_ = Drawer::createBlackRect();
   blackMask_->width(StageDriver::fixStageWidth());

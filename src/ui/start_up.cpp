@@ -15,7 +15,7 @@
 
 // On phones, the whole area of the app. StageLocator's own area is rounded and may end slightly before that. The
 // picture is enlarged by the difference, because black lines would otherwise remain at the top and the bottom.
-static Rect laidOut(const Stage& stage) {
+static Rect layoutArea(const Stage& stage) {
   if (!MobiTools::isMobi()) return {0, 0, stage.stageWidth(), stage.stageHeight()};
   Point whole = StageLocator::unscaledStage();
   double scale = std::max(whole.x / StageDriver::fixStageWidth(), whole.y / StageDriver::fixStageHeight());
@@ -25,9 +25,9 @@ static Rect laidOut(const Stage& stage) {
 
 // The screens are laid out once. In a window of another shape there is room beside the layout, where nothing may show
 // or take taps.
-static void keepToLayout() {
+static void limitToLayout() {
   auto stage = Stage::getIns();
-  auto& all = stage->safeArea = laidOut(*stage);
+  auto& all = stage->safeArea = layoutArea(*stage);
   Ref<Node> whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
   stage->addChild(whole);
   AppLayer::app()->mask(whole);
@@ -52,7 +52,7 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   // are.
   StageLocator::autoFull(stage->designSize.x, stage->designSize.y,
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
-  keepToLayout();
+  limitToLayout();
   Blacker::getIns()->container = AppLayer::app()->LAYER_FRONT;
   TipDriver::getInstance()->startup(MobiTools::isMobi() ? TipDirectionType::MOBI_UP : TipDirectionType::RIGHT_DOWN);
   MobiTools::getIns()->startup();

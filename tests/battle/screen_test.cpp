@@ -144,7 +144,7 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
   {
     InnerLoop::EnterLoop inside(ground().loop);
     own->monMov->statusBeforeAtk();
-    own->buff->addUsualMov("def", 1, 60000);
+    own->buff->addStandardMov("def", 1, 60000);
     tween(refTo(own), 9, {To::x(0)});  // as when the unit is being thrown
   }
   own->container->x = 30;

@@ -22,7 +22,7 @@ class TestPanel : public TRELPopPanel {
   void init() override {
     heard += "init ";
     closeOnBack();
-    closeBeside();
+    closeOnTapOutside();
     dim(darkness);
     whileShown(NEWS, on<&TestPanel::hear>(this));
     if (closesAtOnce) showOut();

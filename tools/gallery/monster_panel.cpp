@@ -77,7 +77,7 @@ void MonsterValuesUI::show(const int* values) {
 
 void MonsterPanel::created() {
   TRELPopPanel::created();
-  wearWhole(ui);
+  addFullScreenSkin(ui);
   ui->btn_prev->onClick(on<&MonsterPanel::previous>(this));
   ui->btn_next->onClick(on<&MonsterPanel::next>(this));
   ui->btn_raise->onClick(on<&MonsterPanel::raise>(this));

@@ -37,7 +37,7 @@ void BattleGround::created() {
   for (auto& layer : {containerBottom, container, containerTop}) addChild(layer);
   for (auto& layer : {containerBottom, containerTop}) layer->tappable(false);
   tappable(false);
-  numbers = make<FloatingNumbers>(containerTop, FloatingNumbers::Leap{});
+  numbers = make<FloatingNumbers>(containerTop, FloatingNumbers::JumpSize{});
   castShow_ = make<CastShow>(*this);
   if (GameMath::ModeTrace) {
     cheatKey_ = make<Key>(CHEAT_KEY);
@@ -105,7 +105,7 @@ void BattleGround::battleStart(const Callback<>& onComplete) {
     mon->leg->start();
   }
   battleTime.resume();
-  if (paused) holdAll(true);
+  if (paused) setUnitsPaused(true);
   EnterFrameDriver::getIns()->regist(on<&BattleGround::step>(this));
   Caller::delayCall(on<&BattleGround::secondHandler>(this), 1000, 0);
   secondHandler();
@@ -152,23 +152,23 @@ void BattleGround::addAp() {
   apTime_.activity();
   for (auto& team : vo->teams)
     if (team->ap < team->apMax) ++team->ap;
-  tell(&BattleHud::updateApInfo);
+  notifyHud(&BattleHud::updateApInfo);
 }
 
 void BattleGround::secondHandler() {
   prepareTimeMonster();
   if (trigger) trigger->checkTimeTrigger();
-  tell(&BattleHud::updateTime);
+  notifyHud(&BattleHud::updateTime);
 }
 
 void BattleGround::pause() {
-  pauseAsked_ = true;
-  settlePause();
+  pauseRequested_ = true;
+  updatePaused();
 }
 
 void BattleGround::resume() {
-  pauseAsked_ = false;
-  settlePause();
+  pauseRequested_ = false;
+  updatePaused();
 }
 
 bool BattleGround::battlePauseHandler() {
@@ -177,17 +177,17 @@ bool BattleGround::battlePauseHandler() {
   return true;
 }
 
-void BattleGround::settlePause() {
+void BattleGround::updatePaused() {
   InnerLoop::EnterLoop inside(loop);
-  bool held = pauseAsked_ || stop || !stories_.empty() || curControlMon || castShow_->running();
+  bool held = pauseRequested_ || stop || !stories_.empty() || curControlMon || castShow_->running();
   if (std::exchange(paused, held) == held) return;
   loop->resting = held;
-  holdAll(held);
+  setUnitsPaused(held);
   if (!held && battleIsStart) secondHandler();
 }
 
-void BattleGround::holdAll(bool hold) {
-  auto set = [hold](auto& one) { hold ? one.pause() : one.resume(); };
+void BattleGround::setUnitsPaused(bool on) {
+  auto set = [on](auto& one) { on ? one.pause() : one.resume(); };
   for (auto mon : Mons(monsters)) set(*mon);
   for (auto& one : sides_)
     for (auto fallen : Mons(one.deadMons))
@@ -197,11 +197,11 @@ void BattleGround::holdAll(bool hold) {
 void BattleGround::storyStart(const std::string& script) {
   if (winner() != 0) return;  // the battle is decided, even if the result isn't announced yet
   stories_.push_back(script);
-  if (stories_.size() == 1) tellStory();
+  if (stories_.size() == 1) playNextStory();
 }
 
-void BattleGround::tellStory() {
-  settlePause();
+void BattleGround::playNextStory() {
+  updatePaused();
   auto script = stories_.front();  // a copy: without a screen, storyEnd() removes the entry during the call
   showBattleStory(script, on<&BattleGround::storyEnd>(this));
 }
@@ -210,9 +210,9 @@ void BattleGround::storyEnd() {
   if (stop) return;
   InnerLoop::EnterLoop inside(loop);
   stories_.pop_front();
-  if (!stories_.empty()) return tellStory();
+  if (!stories_.empty()) return playNextStory();
   checkGameOver();  // must come before the field resumes
-  settlePause();
+  updatePaused();
 }
 
 void BattleGround::battleStop() {
@@ -221,9 +221,9 @@ void BattleGround::battleStop() {
   curControlMon = nullptr;
   Caller::stopCall(on<&BattleGround::processWave>(this));
   Caller::stopCall(on<&BattleGround::secondHandler>(this));
-  settlePause();
+  updatePaused();
   for (auto mon : Mons(monsters)) mon->battleDispose();
-  tell(&BattleHud::battleStopped);
+  notifyHud(&BattleHud::battleStopped);
 }
 
 void BattleGround::cheat() {

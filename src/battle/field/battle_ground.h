@@ -34,7 +34,7 @@ class Key;
 // as seen.
 inline Hook<const std::string&> showBattleStory{"battle story"};
 
-struct Sought {  // limits a search for units; −1: any team
+struct UnitFilter {  // limits a search for units; −1: any team
   int team = -1, exceptTeam = -1;
   const BattleMon* exceptMon = nullptr;
   bool exceptControlImmune = false;  // leaves out objects and units that take no orders
@@ -82,7 +82,7 @@ class BattleGround : public VuSprite {
   Mons findMonsByMonNear(const BattleMon* mon, double w, double h, int exceptTeam = ANY_TEAM,
                          bool exceptMon = true) const;
   // Distances are measured to the middle of a unit's body. Returns null if no unit is closer than `dis`.
-  BattleMon* findNearestMon(Point from, double dis, const Sought& sought = {}) const;
+  BattleMon* findNearestMon(Point from, double dis, const UnitFilter& filter = {}) const;
   // Several sides may have the same team number; side() returns the last of them. If the record has no such side,
   // side() adds one that is set up like the enemy's.
   BattleSide& side(int team);
@@ -111,7 +111,7 @@ class BattleGround : public VuSprite {
   void monsterChanged(BattleMon& mon);
   void monsterDead(BattleMon& mon);
   template <class... P, class... A>
-  void tell(void (BattleHud::*news)(P...), A&&... a) const {
+  void notifyHud(void (BattleHud::*news)(P...), A&&... a) const {
     InnerLoop::LeaveLoop outside;
     if (hud) (hud->*news)(a...);
   }
@@ -152,22 +152,22 @@ class BattleGround : public VuSprite {
   void stepUnits();
   void addAp();
   void secondHandler();
-  void settlePause();
-  void holdAll(bool hold);
-  void tellStory();
+  void updatePaused();
+  void setUnitsPaused(bool on);
+  void playNextStory();
   void storyEnd();
   void battleStop();
   void cheat();
 
   void prepareTimeMonster();
-  void letIn(BattleMon& mon, bool flying);
+  void joinField(BattleMon& mon, bool flying);
   void recoverAp(BattleMon& mon);
   void walkIn(BattleMon& mon) const;
-  void mourn(const BattleMon& dead);
+  void showDeathReactions(const BattleMon& dead);
   void checkWave();
   void processWave(BattleSide* ofSide);
   void addBossPoints(double points);
-  void showBossPoints() { tell(&BattleHud::updateBossDamage); }
+  void showBossPoints() { notifyHud(&BattleHud::updateBossDamage); }
   int winner();
   void checkGameOver();
   void payOrder();
@@ -181,5 +181,5 @@ class BattleGround : public VuSprite {
   Cooldowner apTime_{0}, areaEffectTime_{0};
   Jumper sortJump_{3};
   Callback<> onComplete_;
-  bool pauseAsked_ = false, run_ = false, autoSkill_ = false;
+  bool pauseRequested_ = false, escaped_ = false, autoSkill_ = false;
 };

@@ -18,28 +18,28 @@ void BattleGround::someOneUseSkill(BaseSkill& skill) {
     castShow_->add(refTo(&skill));
   else
     skill.start();
-  if (skill.mon->team() == BattleTeamVo::PLAYER) tell(&BattleHud::updateApInfo);
+  if (skill.mon->team() == BattleTeamVo::PLAYER) notifyHud(&BattleHud::updateApInfo);
 }
 
 bool BattleGround::useSkill(BaseSkill& skill) {
   InnerLoop::EnterLoop inside(loop);
   auto& caster = *skill.mon;
-  if (!battleIsStart || stop || !caster.obeys() || !skill.cder.cooldown()) return false;
+  if (!battleIsStart || stop || !caster.canActNow() || !skill.cder.cooldown()) return false;
   bool paid = caster.teamVo->ap >= skill.cost();
   if (paid) {
     caster.teamVo->ap -= skill.cost();
     skill.activity();
   }
   if (caster.team() == BattleTeamVo::PLAYER) {
-    tell(&BattleHud::updateApInfo);
-    tell(&BattleHud::apAsked, paid);
+    notifyHud(&BattleHud::updateApInfo);
+    notifyHud(&BattleHud::apRequested, paid);
   }
   return paid;
 }
 
 void BattleGround::setAutoSkill(bool on, bool save) {
   autoSkill_ = on;
-  tell(&BattleHud::showAutoSkill, on);
+  notifyHud(&BattleHud::showAutoSkill, on);
   for (auto mon : monsters) mon->setAutoSkill(on);  // waiting units get the setting when they join
   if (save) Saver::saveAuto("autoSkill", Value::object({{"autoSkill", on}}));
 }
@@ -59,7 +59,7 @@ void BattleGround::selectMonster(BattleMon* mon) {
     selectMark_->setScale(0.4);
     tween(selectMark_, 0.2, {To::alpha(1), To::scaleX(1), To::scaleY(1)}, {.ease = Ease::backOut});
   }
-  tell(&BattleHud::showSelected, mon);
+  notifyHud(&BattleHud::showSelected, mon);
 }
 
 void BattleGround::lostSelect() {
@@ -68,19 +68,19 @@ void BattleGround::lostSelect() {
   InnerLoop::EnterLoop inside(loop);
   if (mon->ui) mon->ui->keepShow(false);
   selectMark_->removeFromStage();
-  tell(&BattleHud::showSelected, curSelectMon);
+  notifyHud(&BattleHud::showSelected, curSelectMon);
 }
 
 bool BattleGround::beginOrder(BattleMon* mon) {
-  if (!battleIsStart || stop || curControlMon || !mon->obeys() || mon->monVo->moveImmune) return false;
+  if (!battleIsStart || stop || curControlMon || !mon->canActNow() || mon->monVo->moveImmune) return false;
   mon->dispatchEvent(BattleEvent(BattleEvent::MONSTER_CONTROL));
   selectMonster(mon);
   if (mon->monVo->apCost > side(BattleTeamVo::PLAYER).vo->ap) {
-    tell(&BattleHud::apAsked, false);
+    notifyHud(&BattleHud::apRequested, false);
     return false;
   }
   curControlMon = mon;
-  settlePause();
+  updatePaused();
   return true;
 }
 
@@ -104,14 +104,14 @@ void BattleGround::orderMove(Point to) {
 void BattleGround::payOrder() {
   auto mon = std::exchange(curControlMon, nullptr);
   side(BattleTeamVo::PLAYER).vo->ap -= mon->monVo->apCost;
-  tell(&BattleHud::updateApInfo);
-  if (Game::HQ()) tell(&BattleHud::apAsked, true);
-  settlePause();
+  notifyHud(&BattleHud::updateApInfo);
+  if (Game::HQ()) notifyHud(&BattleHud::apRequested, true);
+  updatePaused();
 }
 
 void BattleGround::cancelOrder() {
   curControlMon = nullptr;
-  settlePause();
+  updatePaused();
 }
 
 void BattleGround::darken(bool dark, double seconds) {

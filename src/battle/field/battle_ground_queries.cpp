@@ -43,12 +43,12 @@ Mons BattleGround::findMonsByMonNear(const BattleMon* mon, double w, double h, i
   return findMonsByArea({mon->x - w, mon->y - h, 2 * w, 2 * h}, exceptTeam, exceptMon ? mon : nullptr);
 }
 
-BattleMon* BattleGround::findNearestMon(Point from, double dis, const Sought& sought) const {
+BattleMon* BattleGround::findNearestMon(Point from, double dis, const UnitFilter& filter) const {
   BattleMon* nearest = nullptr;
   for (auto mon : monsters) {
-    if ((sought.team != ANY_TEAM && mon->team() != sought.team) || mon->team() == sought.exceptTeam) continue;
-    if (mon == sought.exceptMon || mon->dead()) continue;
-    if (sought.exceptControlImmune && (mon->monVo->controlImmune || mon->monVo->isObject)) continue;
+    if ((filter.team != ANY_TEAM && mon->team() != filter.team) || mon->team() == filter.exceptTeam) continue;
+    if (mon == filter.exceptMon || mon->dead()) continue;
+    if (filter.exceptControlImmune && (mon->monVo->controlImmune || mon->monVo->isObject)) continue;
     double distance = std::trunc(std::hypot(mon->x - from.x, mon->centerY() - from.y));
     if (distance < dis) nearest = mon, dis = distance;
   }

@@ -93,7 +93,7 @@ void BattleGround::prepareTimeMonster() {
     for (auto& one : mon->controllers)
       if (one->type == "buffMovie") one->start();
   }
-  tell(&BattleHud::updateWaitMonNum);
+  notifyHud(&BattleHud::updateWaitMonNum);
   sortContainer();
 }
 
@@ -121,23 +121,23 @@ void BattleGround::setMonToPoint(BattleMon* mon, std::string pointname) {
 void BattleGround::addMonster(BattleMon* mon, bool autoMid) {
   if (stop) return;
   if (autoMid) mon->monVo->mid = vo->getTempMID();
-  letIn(*mon, mon->canFly() && !mon->monVo->isObject);
+  joinField(*mon, mon->canFly() && !mon->monVo->isObject);
 }
 
 void BattleGround::addSummon(BattleMon* mon) {
   if (stop) return;
   mon->monVo->mid = vo->getTempMID();
   mon->monVo->countUnit = false;
-  letIn(*mon, false);
+  joinField(*mon, false);
 }
 
-void BattleGround::letIn(BattleMon& mon, bool flying) {
+void BattleGround::joinField(BattleMon& mon, bool flying) {
   auto& record = *mon.monVo;
   if (record.apRecovery && battleTime.passTime() > 1) recoverAp(mon);
   sideOf(mon).monJoin(&mon);
   monsters.push_back(&mon);
   walkIn(mon);
-  if (mon.commanded() && !record.isObject) tell(&BattleHud::updateStageMonList);
+  if (mon.takesOrders() && !record.isObject) notifyHud(&BattleHud::updateStageMonList);
   mon.startController();
   mon.leg->startWithAction(record.joinAction != "auto" ? record.joinAction : flying ? "flyDown" : "none");
   mon.enter();
@@ -151,8 +151,8 @@ void BattleGround::recoverAp(BattleMon& mon) {
   auto& team = *mon.teamVo;
   team.ap = std::min(toInt(team.ap + team.apMax * Table::game_setting.addApByJoinMon), team.apMax);
   if (mon.team() != BattleTeamVo::PLAYER) return;
-  tell(&BattleHud::updateApInfo);
-  tell(&BattleHud::apRecovered);
+  notifyHud(&BattleHud::updateApInfo);
+  notifyHud(&BattleHud::apRecovered);
 }
 
 void BattleGround::walkIn(BattleMon& mon) const {
@@ -168,7 +168,7 @@ void BattleGround::monsterHurt(BattleMon& mon, int lost) {
 }
 
 void BattleGround::monsterChanged(BattleMon& mon) {
-  if (&mon == curSelectMon) tell(&BattleHud::updateSelected, mon);
+  if (&mon == curSelectMon) notifyHud(&BattleHud::updateSelected, mon);
 }
 
 void BattleGround::addBossPoints(double points) {
@@ -183,12 +183,12 @@ void BattleGround::monsterDead(BattleMon& mon) {
   if (&mon == curSelectMon) lostSelect();
   if (record.protectTarget) {
     --vo->protectNum;
-    tell(&BattleHud::showProtectKill);
+    notifyHud(&BattleHud::showProtectKill);
   } else if (record.destroyTarget) {
     --vo->destroyNum;
-    tell(&BattleHud::showDestroyKill);
+    notifyHud(&BattleHud::showDestroyKill);
   }
-  mourn(mon);
+  showDeathReactions(mon);
   std::erase(monsters, &mon);
   auto& own = sideOf(mon);
   own.monDead(&mon);
@@ -199,7 +199,7 @@ void BattleGround::monsterDead(BattleMon& mon) {
     ++battleRecords.killMons[record.type];
   if (record.bossPoint > 0) addBossPoints(record.bossPoint);
   if (record.team == BattleTeamVo::PLAYER) {
-    tell(&BattleHud::updateStageMonList);
+    notifyHud(&BattleHud::updateStageMonList);
     if (record.mode == MonsterVo::GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
   }
   // The result is announced END_DELAY after the last death. Extends the battle time until then, so that a win doesn't
@@ -210,7 +210,7 @@ void BattleGround::monsterDead(BattleMon& mon) {
   Caller::delayCall(on<&BattleGround::checkGameOver>(this), END_DELAY);
 }
 
-void BattleGround::mourn(const BattleMon& dead) {
+void BattleGround::showDeathReactions(const BattleMon& dead) {
   if (dead.monVo->leader)
     for (auto mon : findMonsByTeam(dead.team()))
       if (mon->hp() > 0) mon->showFace(Face::EXCLAMATION);
@@ -235,7 +235,7 @@ void BattleGround::processWave(BattleSide* ofSide) {
 
 int BattleGround::winner() {
   if (battleTime.leftTime() <= 0) return vo->winsBy(WinType::HOLD_OUT) ? BattleTeamVo::PLAYER : BattleTeamVo::ENEMY;
-  if (run_) return BattleTeamVo::ENEMY;
+  if (escaped_) return BattleTeamVo::ENEMY;
   size_t own = 0, enemies = 0, fallen = 0;
   for (auto& one : sides_) {
     fallen += one.deadMons.size();
@@ -267,6 +267,6 @@ void BattleGround::checkGameOver() {
 
 void BattleGround::escape() {
   InnerLoop::EnterLoop inside(loop);
-  run_ = true;
+  escaped_ = true;
   checkGameOver();
 }

@@ -8,7 +8,7 @@ struct BattleHud {
   virtual void updateApInfo() {}
   virtual void apRecovered() {}  // a monster of the keeper has joined and restored action points
   // Called when the player tries to cast a skill or to give an order. `paid` is false if action points are lacking.
-  virtual void apAsked(bool /*paid*/) {}
+  virtual void apRequested(bool /*paid*/) {}
   virtual void updateWaitMonNum() {}
   virtual void updateStageMonList() {}  // the keeper's units on the field have changed
   virtual void updateTime() {}

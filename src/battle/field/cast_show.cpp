@@ -30,8 +30,8 @@ void CastShow::beginNext() {
   casting_ = waiting_.front();
   waiting_.pop_front();
   auto& caster = *casting_->mon;
-  ground_.tell(&BattleHud::castShowing, true);
-  ground_.settlePause();
+  ground_.notifyHud(&BattleHud::castShowing, true);
+  ground_.updatePaused();
   ground_.darken(true, DARKEN);
   if (caster.team() == BattleTeamVo::PLAYER) ground_.playSound(GameSound::effect_skillStart);
 
@@ -54,8 +54,8 @@ void CastShow::end() {
   auto skill = std::exchange(casting_, nullptr);
   if (!ground_.curControlMon) ground_.darken(false, DARKEN);
   if (ground_.stop) return;
-  ground_.settlePause();
-  if (!casting_) ground_.tell(&BattleHud::castShowing, false);
+  ground_.updatePaused();
+  if (!casting_) ground_.notifyHud(&BattleHud::castShowing, false);
   if (!skill->mon->dead()) skill->start();
   beginNext();
 }

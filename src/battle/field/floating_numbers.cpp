@@ -9,9 +9,9 @@ static auto digitsOf(const char* art) {
   return make<BasePool<BitNumber>>([art] { return make<BitNumber>(FF::getFC(art), 0, "center"); });
 }
 
-FloatingNumbers::FloatingNumbers(Ref<Container> layer, Leap leap)
+FloatingNumbers::FloatingNumbers(Ref<Container> layer, JumpSize size)
     : layer_(std::move(layer)),
-      leap_(leap),
+      size_(size),
       hitNumPool_(digitsOf("ui.HurtBitNumber")),
       cureNumPool_(digitsOf("ui.CureBitNumber")) {}
 
@@ -19,11 +19,11 @@ void FloatingNumbers::hitNumJump(Point from, int value, int direction, bool isCr
   auto number = show(*hitNumPool_, from, value);
   bool strong = isCrit || isCounter;
   if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));  // the outline stays visible
-  number->setScale(isCrit ? leap_.critScale : isCounter ? 2.1 : leap_.scale);
+  number->setScale(isCrit ? size_.critScale : isCounter ? 2.1 : size_.scale);
   number->scaleY *= 1.3;
 
   double seconds = strong ? 1 : 0.8;
-  double drift = Random::number(50, leap_.drift) * direction * (strong ? 2 : 1);
+  double drift = Random::number(50, size_.drift) * direction * (strong ? 2 : 1);
   int rise = strong ? Random::integer(70, 90) : Random::integer(30, 50);
   tween(number, seconds / 2, {To::y(-rise).by()}, {.ease = Ease::cubicOut, .repeat = 1, .yoyo = true});
   std::vector ends{To::x(drift).by(), To::scaleX(1), To::scaleY(1)};

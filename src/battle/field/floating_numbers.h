@@ -8,10 +8,10 @@ class Container;
 
 class FloatingNumbers : public Object {
  public:
-  struct Leap {  // initial size of damage numbers, and their largest sideways drift
+  struct JumpSize {  // initial size of damage numbers, and their largest sideways drift
     double scale = 1.1, critScale = 3, drift = 105;
   };
-  explicit FloatingNumbers(Ref<Container> layer, Leap leap);
+  explicit FloatingNumbers(Ref<Container> layer, JumpSize size);
   // `direction` is 1 to jump to the right, −1 to the left.
   void hitNumJump(Point from, int value, int direction = 1, bool isCrit = false, bool isCounter = false);
   void cureNumJump(Point from, int value);
@@ -21,6 +21,6 @@ class FloatingNumbers : public Object {
   Ref<BitNumber> show(Pool& pool, Point at, int value);
   void putBack(Pool* pool, const Ref<BitNumber>& number);
   Ref<Container> layer_;
-  Leap leap_;
+  JumpSize size_;
   Ref<Pool> hitNumPool_, cureNumPool_;
 };

@@ -29,7 +29,7 @@ void BattleMonItem::onSkinComplete() {
   addEventListener(MobiEvent::CLICK(), on(this, [this] { onTap(curmon); }));
   gesture_ = make<Gesturer>(refTo(this), true);
   gesture_->dragLength = 80;
-  gesture_->addEventListener(Gesturer::DRAG, on(this, [this](PointerEvent& finger) { onDrag(curmon, finger); }));
+  gesture_->addEventListener(Gesturer::DRAG, on(this, [this](PointerEvent& touch) { onDrag(curmon, touch); }));
   gesture_->start();
 }
 

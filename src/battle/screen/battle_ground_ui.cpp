@@ -87,7 +87,7 @@ void BattleGroundUI::apRecovered() {
   EffectCenter::open_effect(at.x, at.y, 1);
 }
 
-void BattleGroundUI::apAsked(bool paid) { flash(ui_bottom->text_ap, 500, paid ? WHITE : RED); }
+void BattleGroundUI::apRequested(bool paid) { flash(ui_bottom->text_ap, 500, paid ? WHITE : RED); }
 
 void BattleGroundUI::updateWaitMonNum() {
   ui_top->text_wait1->text(std::to_string(ground_->waitingNum(BattleTeamVo::PLAYER)));
@@ -128,9 +128,9 @@ void BattleGroundUI::showDestroyKill() { ui_top->showDestroyKill(); }
 void BattleGroundUI::showSelected(BattleMon* mon) {
   ui_top->updateByMon(mon);
   markSelected();
-  bool commanded = mon && mon->commanded();
-  ui_bottom->ui_skill1->onSkill(commanded ? mon->skill_1 : nullptr);
-  ui_bottom->ui_skill2->onSkill(commanded ? mon->skill_2 : nullptr);
+  bool takesOrders = mon && mon->takesOrders();
+  ui_bottom->ui_skill1->onSkill(takesOrders ? mon->skill_1 : nullptr);
+  ui_bottom->ui_skill2->onSkill(takesOrders ? mon->skill_2 : nullptr);
 }
 
 void BattleGroundUI::updateSelected(BattleMon& mon) { ui_top->updateHpByMon(mon); }
@@ -161,8 +161,8 @@ void BattleGroundUI::cellTapped(BattleMon* mon) {
   if (takesCommands()) ground_->selectMonster(mon);
 }
 
-void BattleGroundUI::cellDragged(BattleMon* mon, PointerEvent& finger) {
-  if (!ground_->paused && !mon->monVo->isObject && mon->moveable) touch_->order(mon, finger);
+void BattleGroundUI::cellDragged(BattleMon* mon, PointerEvent& touch) {
+  if (!ground_->paused && !mon->monVo->isObject && mon->moveable) touch_->order(mon, touch);
 }
 
 void BattleGroundUI::dropTouch() { touch_->drop(); }

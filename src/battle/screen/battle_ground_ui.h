@@ -33,7 +33,7 @@ class BattleGroundUI : public UIComponent, private BattleHud {
  private:
   void updateApInfo() override;
   void apRecovered() override;
-  void apAsked(bool paid) override;
+  void apRequested(bool paid) override;
   void updateWaitMonNum() override;
   void updateStageMonList() override;
   void updateTime() override;
@@ -51,7 +51,7 @@ class BattleGroundUI : public UIComponent, private BattleHud {
   void markSelected();
   void cast(BattleSkillUI* button);
   void cellTapped(BattleMon* mon);
-  void cellDragged(BattleMon* mon, PointerEvent& finger);
+  void cellDragged(BattleMon* mon, PointerEvent& touch);
   bool takesCommands() const;
 
   Ref<BattleGround> ground_;

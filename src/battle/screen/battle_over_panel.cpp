@@ -121,7 +121,7 @@ void BattleOverPanel::init() { dim(0); }
 void BattleOverPanel::playIn(const Ref<Clip>& movie) {
   movie->visible = true;
   movie->gotoAndPlay(1);
-  tween(movie, 1, {To::alpha(0)}, {.from = true, .onComplete = on<&BattleOverPanel::arm>(this)});
+  tween(movie, 1, {To::alpha(0)}, {.from = true, .onComplete = on<&BattleOverPanel::enableContinue>(this)});
 }
 
 void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage) {
@@ -163,7 +163,7 @@ void BattleOverPanel::lose(const BattleVo& battle) {
 
 // Listens in the capture phase. So a tap that closes a popup above this panel still finds that popup on top, and
 // doesn't close this panel too.
-void BattleOverPanel::arm() {
+void BattleOverPanel::enableContinue() {
   ui_->mc_continue->visible = true;
   tween(ui_->mc_continue, 0.3, {To::alpha(0)}, {.from = true});
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&BattleOverPanel::tapped>(this), true);

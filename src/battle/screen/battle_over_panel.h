@@ -35,7 +35,7 @@ class BattleOverPanel : public TRELPopPanel {
  private:
   void playIn(const Ref<Clip>& movie);
   void showCard(size_t index);
-  void arm();
+  void enableContinue();
   void tapped();
   Ref<BattleOverPanelUI> ui_;
 };

@@ -68,7 +68,7 @@ void BattlePanel::loadMovie() {
 void BattlePanel::init() {
   dim(0);
   closeOnBack();
-  whileShown(StageDriver::stage(), Event::ENTER_FRAME, on<&BattlePanel::yieldToDialogs>(this));
+  whileShown(StageDriver::stage(), Event::ENTER_FRAME, on<&BattlePanel::checkDialogs>(this));
 }
 
 void BattlePanel::battleStartReady() {
@@ -85,7 +85,8 @@ void BattlePanel::battleStartReady() {
   addChild(startMov_);
 
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&BattlePanel::playOn>(this));
-  ActivityDriver::getIns()->regist(on<&BattlePanel::away>(this, false), on<&BattlePanel::away>(this, true));
+  ActivityDriver::getIns()->regist(on<&BattlePanel::setInBackground>(this, false),
+                                   on<&BattlePanel::setInBackground>(this, true));
   secondsToStart_ = GameSetting::BattleStartCD;
   scope().eachSecond(on<&BattlePanel::countDown>(this));
   countDown();
@@ -119,38 +120,39 @@ void BattlePanel::begin() {
   bool first = guide->checkCur(GMain::battleTeach);
   if (!first && (!start_.battle->rollmapMode() || guide->checkFin(GMain::battleTeach2))) return;
   ui->btn_pause->enabled(false);
-  hold(true);
-  showBattleGuide(first ? "" : "2", on<&BattlePanel::hold>(this, false));
+  setPopupPause(true);
+  showBattleGuide(first ? "" : "2", on<&BattlePanel::setPopupPause>(this, false));
 }
 
 void BattlePanel::btnPauseHandler() {
   if (!ui->btn_pause->enabled() || !ground->battlePauseHandler()) return;
-  hold(true);
-  BattlePausePanel::getIns()->open(ground, on<&BattlePanel::hold>(this, false));
+  setPopupPause(true);
+  BattlePausePanel::getIns()->open(ground, on<&BattlePanel::setPopupPause>(this, false));
 }
 
-void BattlePanel::hold(bool held) {
-  held_ = held;
-  settlePause();
+void BattlePanel::setPopupPause(bool on) {
+  popupPause_ = on;
+  updatePaused();
 }
 
-void BattlePanel::away(bool gone) {
-  away_ = gone;
+void BattlePanel::setInBackground(bool on) {
+  inBackground_ = on;
   ui->dropTouch();  // the touch's release may never arrive
-  settlePause();
+  updatePaused();
 }
 
-void BattlePanel::yieldToDialogs() {
-  bool asked = bool(std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel()));
-  if (std::exchange(asked_, asked) == asked) return;
+void BattlePanel::checkDialogs() {
+  bool open = bool(std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel()));
+  if (std::exchange(dialogOpen_, open) == open) return;
   ui->dropTouch();
-  settlePause();
+  updatePaused();
 }
 
-void BattlePanel::settlePause() { held_ || away_ || asked_ ? ground->pause() : ground->resume(); }
+void BattlePanel::updatePaused() { popupPause_ || inBackground_ || dialogOpen_ ? ground->pause() : ground->resume(); }
 
 void BattlePanel::dispose() {
-  ActivityDriver::getIns()->remove(on<&BattlePanel::away>(this, false), on<&BattlePanel::away>(this, true));
+  ActivityDriver::getIns()->remove(on<&BattlePanel::setInBackground>(this, false),
+                                   on<&BattlePanel::setInBackground>(this, true));
   if (ground && !ground->stop) Alert::resumeMsg();  // closed from outside, for example at a logout
   TRELPopPanel::dispose();
 }

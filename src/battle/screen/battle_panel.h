@@ -49,10 +49,10 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
   void showTip();
   void playOn();
   void begin();
-  void hold(bool held);
-  void away(bool gone);
-  void yieldToDialogs();
-  void settlePause();
+  void setPopupPause(bool on);
+  void setInBackground(bool on);
+  void checkDialogs();
+  void updatePaused();
 
   void battleOver();
   void showResult(const Ref<RewardResultVo>& reward);
@@ -65,7 +65,7 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
   Ref<BattleStartTipUI> tip_;        // shown while the movie waits for a tap
   std::vector<std::string> movies_;  // movies whose frames aren't cached yet
   int secondsToStart_ = 0;
-  bool held_ = false;   // paused by the pause popup or a tutorial
-  bool away_ = false;   // the game is in the background
-  bool asked_ = false;  // paused by a dialog, for example after a failed request
+  bool popupPause_ = false;    // paused by the pause popup or a tutorial
+  bool inBackground_ = false;  // the game is in the background
+  bool dialogOpen_ = false;    // paused by a dialog, for example after a failed request
 };

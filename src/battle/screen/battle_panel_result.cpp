@@ -44,7 +44,7 @@ std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
   return gains;
 }
 
-void finishLesson(const BattleVo& battle) {
+void finishBattleTutorial(const BattleVo& battle) {
   auto guide = GuideCenter::getIns();
   if (guide->checkCur(GMain::battleTeach))
     guide->fin();
@@ -58,7 +58,7 @@ bool leadsToTheMine(const BattlePosition& at) {
 }
 
 // The first loss starts a quest that explains how to grow stronger. A later loss may lead the player to the mine.
-void learnFromLoss(const BattlePosition* at) {
+void startLossTutorial(const BattlePosition* at) {
   auto guide = GuideCenter::getIns();
   auto& history = *Master->history;
   auto finish = [&](const char* lesson) { return on<&GuideCenter::fin>(guide.get(), std::string(lesson), true); };
@@ -93,7 +93,7 @@ int meanLevel(const Mons& team) {
 
 void BattlePanel::battleOver() {
   Alert::resumeMsg();
-  if (Singleton::hasIns<BattlePausePanel>()) BattlePausePanel::getIns()->giveWay();
+  if (Singleton::hasIns<BattlePausePanel>()) BattlePausePanel::getIns()->closeAtBattleEnd();
   auto& own = ground->side(BattleTeamVo::PLAYER);
   battleData->leftTime = ground->battleTime.leftTime();
   battleData->apLeft = own.vo->ap;
@@ -119,13 +119,13 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
   ++Master->history->countBattle;
   for (auto [type, count] : battleData->killMonster) Master->history->numKillMonsters[type] += count;
   AchiCenter::getIns()->autoCheck(AchiType::HUNTER);
-  finishLesson(*start_.battle);
+  finishBattleTutorial(*start_.battle);
   showResult(reward);
 }
 
 void BattlePanel::showLose(const Ref<RewardResultVo>& reward) {
   BattleOverPanel::getIns()->lose(*start_.battle);
-  learnFromLoss(start_.battlePosition.get());
+  startLossTutorial(start_.battlePosition.get());
   showResult(reward);
 }
 

@@ -18,7 +18,7 @@ struct BattlePausePanelUI : UIComponent {
 
 void BattlePausePanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<BattlePausePanelUI>("ui.BattlePausePanelUI"));
+  addSkin(ui_ = make<BattlePausePanelUI>("ui.BattlePausePanelUI"));
   ui_->btn_bgm->sound_click = ui_->btn_effect->sound_click = GameSound::effect_click1;
   ui_->btn_bgm->onClick(on<&BattlePausePanel::flip>(this, &SettingVo::openBgm));
   ui_->btn_effect->onClick(on<&BattlePausePanel::flip>(this, &SettingVo::openEffect));
@@ -70,7 +70,7 @@ void BattlePausePanel::closeHandler() {
   std::exchange(resume_, {})();
 }
 
-void BattlePausePanel::giveWay() {
+void BattlePausePanel::closeAtBattleEnd() {
   if (!showing()) return;
   if (auto question = std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel())) question->showOut();
   showOut();

@@ -11,7 +11,7 @@ class BattlePausePanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<BattlePausePanel>(); }
 
   void open(const Ref<BattleGround>& paused, const Callback<>& resume);
-  void giveWay();  // call if the battle has ended meanwhile: closes the popup and its confirmation dialog
+  void closeAtBattleEnd();  // call if the battle has ended meanwhile: closes the popup and its confirmation dialog
 
  protected:
   void created() override;

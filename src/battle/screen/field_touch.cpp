@@ -37,12 +37,12 @@ void FieldTouch::created() {
 // Uses the gesture's start position, because the event may come from a second touch.
 void FieldTouch::pressed() { down_ = ground_->toLocal({gesture_->startX, gesture_->startY}); }
 
-void FieldTouch::dragged(PointerEvent& finger) {
+void FieldTouch::dragged(PointerEvent& touch) {
   if (ground_->stop) return;
   bool isLong = ground_->vo->rollmapMode();
   double reach = isLong ? ORDER_REACH_LONG_FIELD : ORDER_REACH;
   if (auto mon = ground_->findNearestMon(down_, reach, {.team = BattleTeamVo::PLAYER, .exceptControlImmune = true}))
-    order(mon, finger);
+    order(mon, touch);
   else if (isLong && !ordered_)
     scroll();
 }
@@ -63,10 +63,10 @@ void FieldTouch::scroll() {
   ground_->startMoveDrag(false, &range);
 }
 
-void FieldTouch::order(BattleMon* mon, const PointerEvent& finger) {
+void FieldTouch::order(BattleMon* mon, const PointerEvent& touch) {
   if (!ground_->beginOrder(mon)) return;
   ordered_ = mon;
-  finger_ = finger.touchId;
+  touchId_ = touch.touchId;
   for (auto other : ground_->findMonsByTeam(BattleTeamVo::PLAYER))
     if (other != mon) faded_.emplace_back(other, std::exchange(other->alpha, FADED));
   ground_->darken(true, TINT_TIME);
@@ -76,13 +76,13 @@ void FieldTouch::order(BattleMon* mon, const PointerEvent& finger) {
   ground_->containerTop->addChild(cost_ = make<BattleCostUI>());
   cost_->text_cost->text(std::to_string(mon->monVo->apCost));
   cost_->moveTo(mon->x, mon->y + mon->ui->y + COST_BELOW_PLATE);
-  aim(finger.local(ground_.get()));
+  aim(touch.local(ground_.get()));
   StageDriver::stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&FieldTouch::follow>(this));
   StageDriver::stage()->addEventListener(MobiEvent::MOUSE_UP(), on<&FieldTouch::giveOrder>(this));
 }
 
 void FieldTouch::follow(PointerEvent& event) {
-  if (event.touchId == finger_) aim(event.local(ground_.get()));
+  if (event.touchId == touchId_) aim(event.local(ground_.get()));
 }
 
 void FieldTouch::aim(Point at) {
@@ -108,7 +108,7 @@ void FieldTouch::mark(BattleMon* target) {
 }
 
 void FieldTouch::giveOrder(PointerEvent& event) {
-  if (event.touchId != finger_) return;
+  if (event.touchId != touchId_) return;
   if (ordered_->dead()) return drop();  // killed by an attack that was already on its way
   auto target = target_;
   cost_->showHide();

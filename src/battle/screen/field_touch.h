@@ -17,15 +17,15 @@ struct BattleCostUI;
 class FieldTouch : public Object {
  public:
   explicit FieldTouch(Ref<BattleGround> ground) : ground_(std::move(ground)) {}
-  void order(BattleMon* mon, const PointerEvent& finger);  // only this touch can then give the order
-  void drop();                                             // cancels a drag; its order isn't given and costs nothing
+  void order(BattleMon* mon, const PointerEvent& touch);  // only this touch can then give the order
+  void drop();                                            // cancels a drag; its order isn't given and costs nothing
 
  protected:
   void created() override;
 
  private:
   void pressed();
-  void dragged(PointerEvent& finger);
+  void dragged(PointerEvent& touch);
   void released();
   void scroll();
   void follow(PointerEvent& event);
@@ -41,7 +41,7 @@ class FieldTouch : public Object {
   Point down_;  // in the field's coordinates
 
   // Set while an order is dragged.
-  int finger_ = 0;
+  int touchId_ = 0;
   BattleMon *ordered_ = nullptr, *target_ = nullptr;
   Point goal_;
   Ref<TouchLine> line_;

@@ -21,7 +21,7 @@ double sway(double t) { return std::sin(360 * DEGREE * t); }
 
 // Brings a dead monster back for the photo. Returns a copy that isn't in the field's lists, with a plaster where hats
 // are worn.
-BattleMon* patchUp(const BattleMon& fallen) {
+BattleMon* reviveForPhoto(const BattleMon& fallen) {
   auto copy = fallen.clone({.saveEquips = true});
   copy->moveTo(fallen.x, fallen.y);
   copy->container->y = copy->container->alpha = 0;
@@ -88,7 +88,7 @@ void takePhoto(BattleGround& ground) {
   for (auto fallen : ground.side(BattleTeamVo::PLAYER).deadMons) {
     auto woken = [&](auto mon) { return mon->monVo->summonUnit && mon->mid() == fallen->mid(); };
     if (fallen->monVo->from == BattleMonVo::FROM_MASTER && std::ranges::none_of(all, woken))
-      all.push_back(patchUp(*fallen));
+      all.push_back(reviveForPhoto(*fallen));
   }
   for (auto mon : all) cheer(*mon, delay);
   for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});

@@ -11,7 +11,7 @@ class BattleMon;
 
 class BaseMonController : public Object, public IDispose {
  public:
-  struct Taken {
+  struct DamageTaken {
     double damage = 0;
     std::optional<bool> iscount = {};  // whether to show the damage as an element's counter
   };
@@ -23,7 +23,7 @@ class BaseMonController : public Object, public IDispose {
   virtual void deadHandler() {}  // called before the field handles the death
   // Called for each attack while `openHurt` is true. Returns the damage that the unit takes. `damage` is the attack
   // value, without the unit's defence.
-  virtual Taken onHurt(int /*damage*/, BattleMon* /*enemyOrNone*/) { return {}; }
+  virtual DamageTaken onHurt(int /*damage*/, BattleMon* /*enemyOrNone*/) { return {}; }
   void dispose() override {}
 
   BattleMon* mon = nullptr;

@@ -8,7 +8,7 @@
 namespace {
 class BattleAreaHp : public BaseBattleArea {
   void activity(BattleMon& unit) override {
-    if (spares(unit)) return;
+    if (ignores(unit)) return;
     int hp = toInt(amount("hp", unit.monVo->hpMax));
     if (para["percentMode"].flag() ? para["hp"].num() > 0 : hp > 0)
       unit.beCure(DamageType::GROUND, hp);
@@ -19,7 +19,7 @@ class BattleAreaHp : public BaseBattleArea {
 
 class BattleAreaMoveSpeed : public BaseBattleArea {
   void activity(BattleMon& unit) override {
-    if (!spares(unit)) unit.buff->buff_movespd(amount("speed", unit.all_movespd()), para["time"].num());
+    if (!ignores(unit)) unit.buff->buff_movespd(amount("speed", unit.all_movespd()), para["time"].num());
   }
 };
 
@@ -64,7 +64,7 @@ void BaseBattleArea::autoMon(BattleMon& unit) {
   if (rec.contains(unit.place())) activity(unit);
 }
 
-bool BaseBattleArea::spares(const BattleMon& unit) const { return para["team"].whole(unit.team()) != unit.team(); }
+bool BaseBattleArea::ignores(const BattleMon& unit) const { return para["team"].whole(unit.team()) != unit.team(); }
 
 double BaseBattleArea::amount(const char* key, double whole) const {
   return para[key].num() * (para["percentMode"].flag() ? whole : 1);

@@ -25,7 +25,7 @@ class BaseBattleArea : public Object {
 
  protected:
   virtual void activity(BattleMon&) {}
-  bool spares(const BattleMon& unit) const;            // true if the area is meant for another "team"
+  bool ignores(const BattleMon& unit) const;           // true if the area is meant for another "team"
   double amount(const char* key, double whole) const;  // with "percentMode", a share of `whole`
 };
 

@@ -38,7 +38,7 @@ class ChoosingBattleController : public BaseBattleController {
   virtual void actOn(BattleMonBuff& buff) = 0;
 
   void activity() override {
-    auto chosen = only(ground->monsters, [&](BattleMon* unit) { return !unit->dead() && means(*unit); });
+    auto chosen = only(ground->monsters, [&](BattleMon* unit) { return !unit->dead() && matches(*unit); });
     if (int most = para["randomTarget"].whole(); most > 0) {
       chosen = Random::randomArr(chosen);
       chosen.resize(std::min(chosen.size(), size_t(most)));
@@ -48,7 +48,7 @@ class ChoosingBattleController : public BaseBattleController {
       if (chance == 1 || (chance < 1 && uniform() < chance)) actOn(*unit->buff);
   }
 
-  bool means(const BattleMon& unit) const {
+  bool matches(const BattleMon& unit) const {
     auto mode = para["targetMode"].text(), target = para["target"].text();
     return mode == "all" || (mode == "team" && target == std::to_string(unit.team())) ||
            (mode == "mon" && target == std::to_string(unit.mid()));

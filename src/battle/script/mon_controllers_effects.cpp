@@ -56,11 +56,11 @@ class MonControllerHpArea : public TimedMonController {
 // Multiplies the damage that its owner takes from attackers of an "element", or otherwise of a "type".
 class MonControllerFixHurt : public BaseMonController {
   void start() override { openHurt = true; }
-  Taken onHurt(int damage, BattleMon* enemy) override {
+  DamageTaken onHurt(int damage, BattleMon* enemy) override {
     if (!enemy) return {double(damage)};
     auto& byElement = para["element"][enemy->vo->element()];
     auto& factor = byElement.none() ? para["type"][enemy->monVo->type] : byElement;
-    return factor.none() ? Taken{double(damage)} : Taken{damage * factor.num(), true};
+    return factor.none() ? DamageTaken{double(damage)} : DamageTaken{damage * factor.num(), true};
   }
 };
 

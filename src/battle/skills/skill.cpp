@@ -44,7 +44,7 @@ struct Skill::Series : Object {
   Scope& scope;
   int ms, left;
   Callback<int> call;
-  bool keepsItsBeat = false;  // a pause doesn't restart its interval
+  bool keepsInterval = false;  // a pause doesn't restart its interval
 };
 
 Skill::Series& Skill::addSeries(int ms, int times, const Callback<int>& call) {
@@ -54,7 +54,7 @@ Skill::Series& Skill::addSeries(int ms, int times, const Callback<int>& call) {
 
 void Skill::pulse(int ms, int times, const Callback<int>& call) {
   auto& series = addSeries(ms, times, call);
-  series.keepsItsBeat = true;
+  series.keepsInterval = true;
   scope_->after(0, on<&Series::begin>(&series));
 }
 
@@ -72,7 +72,7 @@ void Skill::stop(const CallbackName& call) {
 
 void Skill::listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call) {
   unit->addEventListener(event, call);
-  heard_.emplace_back(unit, event, call);
+  listeners_.emplace_back(unit, event, call);
 }
 
 void Skill::pause() { scope_->pause(); }
@@ -80,14 +80,14 @@ void Skill::pause() { scope_->pause(); }
 void Skill::resume() {
   scope_->resume();
   for (auto& series : series_)
-    if (!series->keepsItsBeat) series->wait();
+    if (!series->keepsInterval) series->wait();
 }
 
 void Skill::dispose() {
   series_.clear();
   scope_->end();
   unpaused_->end();
-  for (auto& [unit, event, call] : std::exchange(heard_, {})) unit->removeEventListener(event, call);
+  for (auto& [unit, event, call] : std::exchange(listeners_, {})) unit->removeEventListener(event, call);
   restore();
   for (auto& one : std::exchange(kept_, {}))
     if (auto shown = one.lock(); shown && shown->parent()) fadeAway(shown, LAST_FADE);
@@ -95,7 +95,7 @@ void Skill::dispose() {
 
 // ---- finding units --------------------------------------------------------------------------------------------------
 
-bool Skill::wears(int skinOrType) const { return mon->vo->skin == skinOrType || mon->vo->type == skinOrType; }
+bool Skill::hasSkinOrType(int skinOrType) const { return mon->vo->skin == skinOrType || mon->vo->type == skinOrType; }
 
 Mons Skill::allies() const { return ground().findMonsByTeam(mon->team()); }
 Mons Skill::enemies() const { return ground().findMonsByExcept(mon->team()); }
@@ -161,7 +161,7 @@ void Skill::shield(BattleMon* unit, double share, int ms) {
 
 void Skill::stun(BattleMon* unit, int ms, StunLook look) {
   unit->buff->buff_stun(ms);
-  unit->buff->addUsualMov("stun", look, ms);
+  unit->buff->addStandardMov("stun", look, ms);
 }
 
 void Skill::taunt(BattleMon* unit, BattleMon* toward, int ms) {
@@ -181,7 +181,7 @@ bool Skill::turnOnFriend(BattleMon* enemy) const {
   return true;
 }
 
-void Skill::madden(BattleMon* unit, int ms) {
+void Skill::enrage(BattleMon* unit, int ms) {
   unit->buff->buff_bosou(ms);
   unit->buff->addBuffMov("mov.BuffInsane", "bosou", ms, {.scale = 1, .fps = 24, .offset = {0, -50}});
   movieOn(unit, "mov.BuffBlood", {.scale = 1.5, .fps = 24});

@@ -44,7 +44,7 @@ class Skill : public BaseSkill {
   BattleGround& ground() const { return mon->ground; }
   double attack() const { return mon->all_atk(); }
   double facing() const { return mon->curFaceto(); }  // 1: faces left. −facing() points ahead
-  bool wears(int skinOrType) const;
+  bool hasSkinOrType(int skinOrType) const;
   double distanceTo(Point place) const { return std::hypot(place.x - mon->x, place.y - mon->y); }
 
   // The skill's numbers.
@@ -83,7 +83,7 @@ class Skill : public BaseSkill {
   static void stun(BattleMon* unit, int ms, StunLook look = STARS);
   static void taunt(BattleMon* unit, BattleMon* toward, int ms);  // the unit attacks only `toward`
   bool turnOnFriend(BattleMon* enemy) const;    // makes it attack its nearest ally; false if it has none
-  static void madden(BattleMon* unit, int ms);  // the unit keeps its target, even if that is an ally
+  static void enrage(BattleMon* unit, int ms);  // the unit keeps its target, even if that is an ally
   Ref<BulletView> shoot(BattleMon* target, const std::string& attackId, double amount, const Shot& how = {}) const;
   void sendCure(BattleMon* from, BattleMon* to, const std::string& attackId, double amount) const;
   void dodgeBullets() const;  // bullets that are flying at the caster miss
@@ -93,7 +93,7 @@ class Skill : public BaseSkill {
   bool crash(BattleMon* mover, Mons& struck, double amount) const;
   void refund() const {
     mon->teamVo->ap += cost();
-    ground().tell(&BattleHud::updateApInfo);
+    ground().notifyHud(&BattleHud::updateApInfo);
   }
   // Changes to the caster, which last until restore() or the end of the skill.
   void change(Trait trait, const Value& value) { mon->changes.set(this, trait, value); }
@@ -148,6 +148,6 @@ class Skill : public BaseSkill {
   Ref<Scope> scope_ = make<Scope>(), unpaused_ = make<Scope>();
   std::vector<Ref<Series>> series_;
   std::vector<Weak<Node>> kept_;
-  std::vector<std::tuple<BattleMon*, const char*, Dispatcher::Listener>> heard_;
+  std::vector<std::tuple<BattleMon*, const char*, Dispatcher::Listener>> listeners_;
   int armedAt_ = 0;
 };

@@ -6,21 +6,21 @@ namespace {
 constexpr int FOR_LIFE = 99'999'999;  // ms
 }
 
-BattleMon* Summoning::copy(const CloneOptions& look, const Figures& figures) const {
+BattleMon* Summoning::copy(const CloneOptions& look, const CopyAttributes& attributes) const {
   auto unit = mon->clone(look);
   unit->moveTo(mon->x, mon->y);
   unit->faceTo(-mon->curFaceto());
-  unit->scaleAbility(figures.ability);
-  if (figures.hp) setLife(unit, *figures.hp);
+  unit->scaleAbility(attributes.ability);
+  if (attributes.hp) setLife(unit, *attributes.hp);
   auto& record = *unit->monVo;
-  record.atk_dis = figures.reach.value_or(record.atk_dis);
-  record.apCost = figures.apCost.value_or(record.apCost);
-  record.controlImmune = figures.controlImmune;
+  record.atk_dis = attributes.reach.value_or(record.atk_dis);
+  record.apCost = attributes.apCost.value_or(record.apCost);
+  record.controlImmune = attributes.controlImmune;
   return unit;
 }
 
-BattleMon* Summoning::twin(const CloneOptions& look, const Figures& figures) const {
-  auto unit = copy(look, figures);
+BattleMon* Summoning::twin(const CloneOptions& look, const CopyAttributes& attributes) const {
+  auto unit = copy(look, attributes);
   unit->container->y = mon->container->y;
   return unit;
 }

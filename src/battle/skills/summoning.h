@@ -6,8 +6,8 @@
 #include "battle/skills/skill.h"
 #include "game/model/monster_vo.h"
 
-struct Figures {       // attributes of a copy; unset ones keep the cloned value
-  double ability = 1;  // factor for the original's attack, defence, dexterity and hit points
+struct CopyAttributes {  // attributes of a copy; unset ones keep the cloned value
+  double ability = 1;    // factor for the original's attack, defence, dexterity and hit points
   std::optional<double> hp = {}, reach = {};
   std::optional<int> apCost = {};
   bool controlImmune = false;
@@ -19,8 +19,9 @@ class Summoning : public Skill {
   static constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000;
 
   // Creates a copy of the caster, at its place and facing the same way. The copy isn't on the field yet.
-  BattleMon* copy(const CloneOptions& look, const Figures& figures) const;
-  BattleMon* twin(const CloneOptions& look, const Figures& figures) const;  // a copy at the same height in the air
+  BattleMon* copy(const CloneOptions& look, const CopyAttributes& attributes) const;
+  // Creates a copy at the same height in the air.
+  BattleMon* twin(const CloneOptions& look, const CopyAttributes& attributes) const;
   double lifeShare(const char* key) const { return mon->monVo->hpMax * para(key); }
 
   static void setLife(BattleMon* unit, double hp);  // sets full hit points, at least 1

@@ -140,7 +140,7 @@ void BattleMon::setOScale(double scale) {
 
 void BattleMon::setAutoSkill(bool on) {
   bool guest = mid() >= FIRST_GUEST_MID && mid() <= LAST_GUEST_MID;
-  if (!commanded() || (monVo->teamPos > LAST_OWN_POS && !guest)) return;
+  if (!takesOrders() || (monVo->teamPos > LAST_OWN_POS && !guest)) return;
   monVo->ai = on ? 1 : 0;
   if (on) skillJumper_.value = AUTO_SKILL_GATE;
 }

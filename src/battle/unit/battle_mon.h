@@ -72,8 +72,8 @@ class BattleMon : public Fighter {
   Point place() const { return {x, y}; }
   bool canFly() const;
   // True if the player can give this unit orders.
-  bool commanded() const { return team() == BattleTeamVo::PLAYER && !monVo->controlImmune; }
-  bool obeys() const { return !dead() && !buff->get_stun() && !buff->get_bosou(); }
+  bool takesOrders() const { return team() == BattleTeamVo::PLAYER && !monVo->controlImmune; }
+  bool canActNow() const { return !dead() && !buff->get_stun() && !buff->get_bosou(); }
   bool reaches(const BattleMon& target) const;  // with its basic attack
   std::vector<BaseSkill*> skills() const;       // one, two or none
 
@@ -137,7 +137,7 @@ class BattleMon : public Fighter {
   void pursue();
   void stepToTarget(Point target);  // gives up if the unit is stuck
   bool stuckPoint();                // returns false once the unit is stuck
-  void meetImmovable(BattleMon& other);
+  void attackBlockingEnemy(BattleMon& other);
   void stayOnField(Point before);
   bool mayAttackAt(const BattleMon& other) const;
   void fallBack(const BattleMon* enemy);

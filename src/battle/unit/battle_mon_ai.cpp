@@ -13,9 +13,9 @@
 
 namespace {
 constexpr double FARTHEST = 10000;
-constexpr double CHOOSY_REACH = 1.2;  // times its own reach; within it, strong and dying targets are preferred
+constexpr double PREFERENCE_REACH = 1.2;  // times its own reach; within it, strong and dying targets are preferred
 constexpr double WOUNDED = 0.2, HEALTHY = 0.3, COVER = 120;
-constexpr int PATIENCE = 40;  // steps without progress, after which a unit gives up
+constexpr int MAX_STUCK_STEPS = 40;  // steps without progress, after which a unit gives up
 constexpr double POW_TO_SPEED = 0.8;
 }  // namespace
 
@@ -99,7 +99,7 @@ BattleMon* BattleMon::findEnemy() const {
     if (!its.autoTarget || !mayAttackAt(*other)) continue;
     double distance = std::hypot(other->x - x, other->y - y);
     bool better = distance < bestDistance;
-    if (monVo->ai_search >= 3 && best && distance < monVo->atk_dis * CHOOSY_REACH) {
+    if (monVo->ai_search >= 3 && best && distance < monVo->atk_dis * PREFERENCE_REACH) {
       bool dying = its.hpPercent() < WOUNDED && its.hpPercent() < best->monVo->hpPercent();
       better = better || its.atk > best->monVo->atk || (monVo->ai_search >= 4 && dying);
     }
@@ -117,11 +117,11 @@ void BattleMon::stepToTarget(Point target) {
 }
 
 bool BattleMon::stuckPoint() {
-  if (commanded()) return true;
+  if (takesOrders()) return true;
   bool progress = std::hypot(x - prePoint_.x, y - prePoint_.y) >= monVo->spd_mov / 2;
   stuckCount_ = progress ? 0 : stuckCount_ + 1;
   prePoint_ = place();
-  return stuckCount_ <= PATIENCE;
+  return stuckCount_ <= MAX_STUCK_STEPS;
 }
 
 void BattleMon::stopTargetMove() {
@@ -177,7 +177,7 @@ void BattleMon::hitSomeOne(BattleMon& other) {
   Point before = place(), apart = Pointer::Point2Point(before, other.place(), -all_movespd());
   moveTo(apart.x, apart.y);
   stayOnField(before);
-  if (other.monVo->moveImmune) return meetImmovable(other);
+  if (other.monVo->moveImmune) return attackBlockingEnemy(other);
   before = other.place();
   other.moveTo(before.x + (x < before.x ? 1 : -1), before.y + (y > before.y ? -1 : 1));
   other.stayOnField(before);
@@ -185,8 +185,8 @@ void BattleMon::hitSomeOne(BattleMon& other) {
 
 // If an immovable enemy blocks the place that the player chose, the unit attacks that enemy, which is what the player
 // meant. Otherwise it would wait forever.
-void BattleMon::meetImmovable(BattleMon& other) {
-  if (!targetPoint || !commanded() || other.team() == team()) return;
+void BattleMon::attackBlockingEnemy(BattleMon& other) {
+  if (!targetPoint || !takesOrders() || other.team() == team()) return;
   if (std::abs(targetPoint->x - other.x) >= hitSpace || std::abs(targetPoint->y - other.y) >= hitSpace / 2) return;
   targetPoint.reset();
   targetMon = &other;

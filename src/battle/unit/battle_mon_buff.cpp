@@ -17,13 +17,13 @@ constexpr int ANY = -1;  // any movType above 0
 constexpr int BUBBLE = 3;
 constexpr Point LOW{0, 10};
 
-struct Usual {
+struct StandardMovie {
   std::string_view kind;
   int movType;
   const char* mov;
   BuffMovie look;
 };
-constexpr Usual USUAL_MOVIES[] = {
+constexpr StandardMovie STANDARD_MOVIES[] = {
     {"atk", 1, "mov.BuffAtk", {.scale = 1.8, .fps = 24, .offset = LOW}},
     {"atk", 2, "mov.BuffAtk2", {.scale = 1.8, .fps = 24, .offset = LOW}},
     {"def", 1, "mov.BuffDef", {.fps = 24, .offset = LOW}},
@@ -121,24 +121,24 @@ void BattleMonBuff::activityByObjectType2(const Value& para) {
   auto kind = para["buff"].text();
   double num = para["num"].num(), time = para["time"].num();
   int movType = para["movType"].whole();
-  if (kind == "hps") return usualHps(num, time, movType, para["realAtk"].flag(), para["loopTime"].whole(1000));
+  if (kind == "hps") return standardHps(num, time, movType, para["realAtk"].flag(), para["loopTime"].whole(1000));
   if (para["percentMode"].flag() && (kind == "atk" || kind == "def"))
     num = (kind == "atk" ? mon_.all_atk() : mon_.all_def()) * (1 + num);
   setByName(kind, num, time);
-  addUsualMov(kind, movType, time);
+  addStandardMov(kind, movType, time);
 }
 
-void BattleMonBuff::addUsualMov(const std::string& kind, int movType, double time) {
-  for (auto& usual : USUAL_MOVIES) {
-    if (usual.kind != kind || movType <= 0 || (usual.movType != ANY && usual.movType != movType)) continue;
-    bool grows = usual.movType == BUBBLE && !buffMovies_.contains(kind);
-    auto movie = addBuffMov(usual.mov, kind, time, usual.look);
+void BattleMonBuff::addStandardMov(const std::string& kind, int movType, double time) {
+  for (auto& standard : STANDARD_MOVIES) {
+    if (standard.kind != kind || movType <= 0 || (standard.movType != ANY && standard.movType != movType)) continue;
+    bool grows = standard.movType == BUBBLE && !buffMovies_.contains(kind);
+    auto movie = addBuffMov(standard.mov, kind, time, standard.look);
     if (movie && grows)
       tween(movie, 0.3, {To::scaleX(movie->scaleX / 3), To::scaleY(movie->scaleY / 3)}, {.from = true});
   }
 }
 
-void BattleMonBuff::usualHps(double num, double time, int movType, bool realAtk, int loopTime) {
+void BattleMonBuff::standardHps(double num, double time, int movType, bool realAtk, int loopTime) {
   constexpr uint32_t HEALING = 0x00FF00, HARM[] = {0x000000, 0xF01CFF, 0xFF0000, 0xFF0000, 0x999900};
   uint32_t color = num >= 0 ? HEALING : HARM[size_t(movType) < std::size(HARM) ? movType : 0];
   buff_hps(num, time, {.loopTime = loopTime, .color = color, .realAtk = realAtk});

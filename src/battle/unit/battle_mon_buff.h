@@ -81,10 +81,10 @@ class BattleMonBuff : public Object {
   Ref<BitMovieClip> addBuffMov(const std::string& mov, const std::string& type, double time,
                                const BuffMovie& look = {});
   // Adds the standard movie for a buff of this kind. A movType of 0 means no movie.
-  void addUsualMov(const std::string& kind, int movType, double time);
+  void addStandardMov(const std::string& kind, int movType, double time);
   // Calls buff_hps() with the standard flash colour and movie for this kind of damage.
   enum HpsLook { PLAIN, POISON, FIRE = 3, PLAGUE };
-  void usualHps(double num, double time, int movType = PLAIN, bool realAtk = false, int loopTime = 1000);
+  void standardHps(double num, double time, int movType = PLAIN, bool realAtk = false, int loopTime = 1000);
   void addStunMovByType(int stunType, double time);  // stunType of equipment: 1 stars, 2 ice
   void removeBuffMov(const std::string& type, bool fade = true);
   void removeAllBuffMov();

@@ -24,7 +24,7 @@ struct MiniGameStartPanelUI : UIComponent {
 
 void MiniGameStartPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<MiniGameStartPanelUI>("ui.MiniGameStartPanelUI"));
+  addSkin(ui_ = make<MiniGameStartPanelUI>("ui.MiniGameStartPanelUI"));
   ui_->container_img->setSize(427, 266);
   ui_->btn_start->onClick(on<&MiniGameStartPanel::startHandler>(this));
   ui_->btn_rank->onClick(on<&MiniGameStartPanel::rankHandler>(this));

@@ -55,7 +55,7 @@ struct BagPanelUI : SortedListUI {
 
 void BagPanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<BagPanelUI>());
+  addFullScreenSkin(ui_ = make<BagPanelUI>());
   ui_->switch_tab->setValues(int(EGGS), int(ITEMS), int(EQUIPMENT));
   ui_->switch_tab->selectByValue(int(ITEMS));
   ui_->switch_tab->onSelect(on<&BagPanel::gotoMode>(this));

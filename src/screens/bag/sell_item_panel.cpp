@@ -24,7 +24,7 @@ void SellItemPanel::sellItem(const Ref<ItemVo>& item) {
 
 void SellItemPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<SellItemPanelUI>());
+  addSkin(ui_ = make<SellItemPanelUI>());
   ui_->text_name->scaleMode = true;
   ui_->btn_sell->onClick(on<&SellItemPanel::sell>(this));
   for (auto type : {UIEvent::SLIDE, UIEvent::CHANGE})

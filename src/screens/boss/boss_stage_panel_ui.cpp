@@ -57,7 +57,7 @@ void BossStageCenterPanelUI::onSkinComplete() {
   addChild(hits_ = make<Container>());
   hits_->tappable(false);
   mc_dust->tappable(false);
-  numbers_ = make<FloatingNumbers>(hits_, FloatingNumbers::Leap{.scale = 1, .critScale = 2.5, .drift = 75});
+  numbers_ = make<FloatingNumbers>(hits_, FloatingNumbers::JumpSize{.scale = 1, .critScale = 2.5, .drift = 75});
 }
 
 void BossStageCenterPanelUI::update(const BossVo& boss, bool flash) {

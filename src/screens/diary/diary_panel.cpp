@@ -80,7 +80,7 @@ struct DiaryCGSliderListItem : VuSliderListItem {
 void DiaryPanel::created() {
   PagePanel::created();
   buffMode = false;
-  wearWhole(ui_ = make<DiaryPanelUI>("ui.DiaryPanelUI"));
+  addFullScreenSkin(ui_ = make<DiaryPanelUI>("ui.DiaryPanelUI"));
   ui_->btn_cg->onClick(on<&DiaryPanel::modeChange>(this, PICTURES));
   ui_->btn_story->onClick(on<&DiaryPanel::modeChange>(this, CHAPTERS));
   ui_->list_story->setList<DiaryStorySliderListItem>(CHAPTERS_A_PAGE, false, CHAPTER_SPACE);

@@ -45,7 +45,7 @@ struct DiaryStoryListItem : VuListItem {
 void DiaryStoryListPanel::created() {
   TRELPopPanel::created();
   ui_ = make<DiaryStoryListUI>("ui.DiaryStoryListPanelUI");
-  wear(ui_);
+  addSkin(ui_);
   ui_->list_list->itemClass<DiaryStoryListItem>();
   ui_->list_list->onSelect(on<&DiaryStoryListPanel::replay>(this));
 }
@@ -61,7 +61,7 @@ void DiaryStoryListPanel::show(const std::string& name, const std::vector<DiaryC
 
 void DiaryStoryListPanel::init() {
   dim(DIM);
-  closeBeside();
+  closeOnTapOutside();
   closeOnBack();
 }
 

@@ -67,7 +67,7 @@ class ActiDailyGiftPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();
     buffMode = false;
-    wear(ui_ = make<ActiDailyGiftUI>());
+    addSkin(ui_ = make<ActiDailyGiftUI>());
     ui_->btn_check->onClick(
         on(this, [this] { ActiCenter::getIns()->dailyGiftCheck(on<&ActiDailyGiftPanel::update>(this)); }));
     ui_->btn_vipCheck->onClick(

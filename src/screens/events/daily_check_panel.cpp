@@ -62,7 +62,7 @@ class DailyCheckPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();
     buffMode = false;
-    wearWhole(ui_ = make<DailyCheckPanelUI>());
+    addFullScreenSkin(ui_ = make<DailyCheckPanelUI>());
     ui_->container_bg->addChild(make<NetBitImg>("data/img/ui/act_daily_botm.png"));
     ui_->container_bg->tappable(false);
     ui_->list_list->itemClass<DailyCheckListItem>();

@@ -27,7 +27,7 @@ class EventImgPanel : public TRELPopPanel {
   void show(const Ref<EventClickImgPanelUI>& ui, double width, double height) {
     TRELPopPanel::created();
     buffMode = false;
-    wear(ui);
+    addSkin(ui);
     ui->container_img->setSize(width, height);
     if (!path_.empty()) ui->container_img->loadNetImg(path_, true, true, 0);
   }

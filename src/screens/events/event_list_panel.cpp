@@ -51,7 +51,7 @@ struct EventListPanelUI : UIComponent {
 
 void EventListPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<EventListPanelUI>("ui.EventListPanelUI"));
+  addSkin(ui_ = make<EventListPanelUI>("ui.EventListPanelUI"));
   ui_->list_event->setList<EventPanelSliderItem>(6, false, 170);
   ui_->btn_notice->onClick(on<&EventListPanel::noticeHandler>(this));
 }

@@ -24,7 +24,7 @@ struct RanEventImgPanelUI : UIComponent {
 void RanEventImgPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<RanEventImgPanelUI>());
+  addSkin(ui_ = make<RanEventImgPanelUI>());
   ui_->btn_yes->onClick(on<&RanEventImgPanel::yes>(this));
   markMiniGame(false);
 }

@@ -13,6 +13,6 @@ void RanEventStoryPanel::startEvent(const RandomEventVo& event, const Ref<TRELPo
 void RanEventStoryPanel::answered(const std::string& answer) { storyAnswer_ = answer == "true"; }
 
 void RanEventStoryPanel::ended(const Ref<TRELPopPanel>& curPanel, const Callback<>& onYes, const Callback<>& onNo) {
-  if (curPanel) curPanel->comeBack();
+  if (curPanel) curPanel->reopen();
   (storyAnswer_ ? onYes : onNo)();
 }

@@ -43,7 +43,7 @@ constexpr int PAUSE = 300;   // ms between the stop of the arrow and the display
 void RollPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<RollPanelUI>("ui.RollPanelUI"));
+  addSkin(ui_ = make<RollPanelUI>("ui.RollPanelUI"));
   ui_->btn_roll->onClick(on<&RollPanel::roll>(this));
   ui_->item_cost->modeNeed = true;
 }

@@ -62,7 +62,7 @@ static void leaderSays(const ExploreTeamVo& team, const char* line) {
 
 void ExplorePanel::created() {
   TRELPopPanel::created();
-  wearWhole(ui_ = make<ExplorePanelUI>("ui.ExplorePanelUI"));
+  addFullScreenSkin(ui_ = make<ExplorePanelUI>("ui.ExplorePanelUI"));
   ui_->container_bg->addChild(loopbg_ = make<ExploreLoopBg>());
   scroller_ = make<TextScroller>(ui_->text_story);
   ui_->list_team->itemClass<ExploreTeamListItem>();

@@ -39,7 +39,7 @@ struct EggSelectPanelUI : UIComponent {
 
 void EggSelectPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<EggSelectPanelUI>());
+  addSkin(ui_ = make<EggSelectPanelUI>());
   ui_->list_egg->onSelect(on<&EggSelectPanel::choose>(this));
   ui_->switch_sort->addEventListener(UIEvent::CHANGE, on<&EggSelectPanel::fill>(this));
   ui_->btn_sortDirect->onClick(on<&EggSelectPanel::turnOrder>(this));

@@ -38,7 +38,7 @@ std::string ExpandPanel::priceText(Currency currency) const { return "×" + std:
 void ExpandPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<ExpandPanelUI>(art_));
+  addSkin(ui_ = make<ExpandPanelUI>(art_));
   for (auto& side : ui_->sides()) side.button->onClick(on<&ExpandPanel::ask>(this, side.currency));
 }
 

@@ -22,15 +22,15 @@
 #include "screens/monster/monster_view_panel.h"
 #include "screens/rooms/room_list_panel.h"
 #include "ui/controls/vu_loop_mc.h"
-#include "ui/popups/kept_panels.h"
+#include "ui/popups/reusable_panels.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-// The panel that carries out the actions of a monster's menu. It may stay closed, so it is added to KeptPanels here.
-// That ends it at the logout, as if it had been shown.
+// The panel that carries out the actions of a monster's menu. It may stay closed, so it is added to ReusablePanels
+// here. That ends it at the logout, as if it had been shown.
 static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
   auto panel = MonsterViewPanel::getIns();
-  KeptPanels::getIns()->add(panel);
+  ReusablePanels::getIns()->add(panel);
   panel->curvo = mon;
   return panel;
 }

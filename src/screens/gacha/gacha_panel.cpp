@@ -69,7 +69,7 @@ void GachaPanel::popInGacha(const std::string& id, const Callback<>& closed) {
 
 void GachaPanel::created() {
   TRELPopPanel::created();
-  wearWhole(ui);
+  addFullScreenSkin(ui);
   addChild(ui->btn_jump);  // it must stay visible while the booth is hidden
   StageLocator::setSide(ui->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
   ui->btn_buy->onClick(on<&GachaPanel::startBuyHandler>(this));

@@ -53,7 +53,7 @@ void TimeEggPanel::created() {
   ui_ = make<TimeEggPanelUI>("ui.TimeEggPanelUI");
   addChild(ui_->btn_jump)->visible = false;  // it must stay visible while the skin is hidden
   StageLocator::setSide(ui_->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
-  wear(ui_);
+  addSkin(ui_);
   ui_->list_eggs->itemClass<TimeEggListItem>();
   ui_->card_item->onItemByType(ticket());
   ui_->card_item->tappable(false);

@@ -37,7 +37,7 @@ struct CzAddPanelUI : GrowthPairUI {
 void CzAddPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<CzAddPanelUI>());
+  addSkin(ui_ = make<CzAddPanelUI>());
   ui_->ui_growth1->ui_card->addEventListener(MobiEvent::CLICK(), on<&CzAddPanel::pick>(this));
   ui_->btn_yes->onClick(on<&CzAddPanel::use>(this));
   ui_->btn_continue->onClick(on<&CzAddPanel::continueHandler>(this));

@@ -74,7 +74,7 @@ static Thing needed(int item) { return describe(itemOfType(item)); }
 void EntanglePanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<EntanglePanelUI>());
+  addSkin(ui_ = make<EntanglePanelUI>());
   ui_->ui_no->btn_makeEntangle->onClick(
       on(this, [this] { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }));
   ui_->ui_yes->btn_reset->onClick(on<&EntanglePanel::askToReset>(this));

@@ -41,7 +41,7 @@ struct EntangleSkillSelectPanelUI : UIComponent {
 void EntangleSkillSelectPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<EntangleSkillSelectPanelUI>());
+  addSkin(ui_ = make<EntangleSkillSelectPanelUI>());
   ui_->list_list->itemClass<EntangleSkillListItem>();
   ui_->list_list->onSelect(on<&EntangleSkillSelectPanel::selectHandler>(this));
 }

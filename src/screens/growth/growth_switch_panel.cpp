@@ -26,7 +26,7 @@ struct GrowthSwitchPanelUI : GrowthPairUI {
 void GrowthSwitchPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<GrowthSwitchPanelUI>());
+  addSkin(ui_ = make<GrowthSwitchPanelUI>());
   for (bool first : {true, false})
     card(first).ui_card->addEventListener(MobiEvent::CLICK(), on<&GrowthSwitchPanel::pick>(this, first));
   ui_->btn_yes->onClick(on<&GrowthSwitchPanel::switchHandler>(this));

@@ -58,7 +58,7 @@ struct JxhPanelUI : UIComponent {
 
 void JxhPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<JxhPanelUI>());
+  addSkin(ui_ = make<JxhPanelUI>());
   for (size_t attribute = 0; auto& row : ui_->rows) row.bottle->onClick(on<&JxhPanel::breed>(this, attribute++));
 }
 

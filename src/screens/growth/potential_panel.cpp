@@ -79,7 +79,7 @@ struct PotentialPanelUI : UIComponent {
 
 void PotentialPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<PotentialPanelUI>());
+  addSkin(ui_ = make<PotentialPanelUI>());
   for (size_t attribute = 0; auto& row : ui_->rows) row.add->onClick(on<&PotentialPanel::raise>(this, attribute++));
   ui_->btn_levelUp->onClick(on<&PotentialPanel::breakThrough>(this));
 }

@@ -76,7 +76,7 @@ bool SetSkinPanel::wears(const SkinVo& look) const { return mode_ == SET && vo_-
 
 void SetSkinPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<SetSkinPanelUI>());
+  addSkin(ui_ = make<SetSkinPanelUI>());
   ground_ = make<GroundArea>(Rect{58 / SCALE, 843 / SCALE, 128 / SCALE, 22 / SCALE});
   auto art = ui_->skinAsContainer();
   art->addChildAt(ground_, art->childIndex(ui_->list_skins.get()));

@@ -44,14 +44,14 @@ class AvatarSliderListItem : public VuSliderListItem {
 void AvatarSetPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<AvatarSetPanelUI>("ui.AvatarSetPanelUI"));
+  addSkin(ui_ = make<AvatarSetPanelUI>("ui.AvatarSetPanelUI"));
   ui_->list_avatar->setList<AvatarSliderListItem>(2 * PORTRAITS_A_ROW, false, SPACE, PORTRAITS_A_ROW, SPACE);
   ui_->btn_save->onClick(on<&AvatarSetPanel::save>(this));
 }
 
 void AvatarSetPanel::init() {
   closeOnBack();
-  closeBeside();
+  closeOnTapOutside();
   ui_->ui_avatarCard->onDataByAvatarType(Master->avatar);
   // If the server's list can't be loaded, the player can still choose the portraits that needn't be unlocked.
   MasterCenter::getIns()->getAvatar(on<&AvatarSetPanel::fill>(this), on<&AvatarSetPanel::fill>(this));

@@ -33,7 +33,7 @@ bool boundElsewhere(const std::string& code, const Value& prefixes, const std::s
 void GiftCodePanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<GiftCodePanelUI>("ui.GiftCodePanelUI"));
+  addSkin(ui_ = make<GiftCodePanelUI>("ui.GiftCodePanelUI"));
   restingY_ = ui_->y;
   clear();
   ui_->text_code->addEventListener(Event::FOCUS_IN,

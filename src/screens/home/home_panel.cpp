@@ -32,7 +32,7 @@ struct HomePanelUI : UIComponent {
 
 void HomePanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<HomePanelUI>("ui.HomePanelUI"));
+  addFullScreenSkin(ui_ = make<HomePanelUI>("ui.HomePanelUI"));
   ui_->btn_diary->onClick(on(this, [this] { leaveFor(DiaryPanel::getIns()); }));
   ui_->btn_lib->onClick(on<&HomePanel::showMenu>(this));
   ui_->btn_setting->onClick(on(this, [] { make<SettingPanel>()->popIn(); }));

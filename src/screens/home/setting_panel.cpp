@@ -40,7 +40,7 @@ bool onPhoneAbroad() { return onPhoneOf(QelCenter::CHANNEL_HALVERN) || onPhoneOf
 void SettingPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<SettingPanelUI>("ui.GameSettingUI"));
+  addSkin(ui_ = make<SettingPanelUI>("ui.GameSettingUI"));
   ui_->text_name->text(Master->name);
   ui_->text_masterId->text(std::to_string(Master->id));
   ui_->text_version->scaleMode = true;

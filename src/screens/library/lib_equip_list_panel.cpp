@@ -30,7 +30,7 @@ void LibEquipListPanel::created() {
   using Cell = EquipLibSliderListItem;
   PagePanel::created();
   buffMode = false;
-  wearWhole(ui_ = make<LibPanelUI>());
+  addFullScreenSkin(ui_ = make<LibPanelUI>());
   ui_->list_lib->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::IN_A_ROW, Cell::WIDTH);
   ui_->list_lib->onSelect(on<&LibEquipListPanel::openEntry>(this));
   ui_->switch_tab->onSelect(on<&LibEquipListPanel::showEntries>(this));

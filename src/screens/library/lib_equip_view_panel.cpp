@@ -20,7 +20,7 @@ void LibEquipViewPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   auto ui = make<LibEquipViewPanelUI>();
-  wear(ui);
+  addSkin(ui);
   auto equip = make<EquipVo>(equipType_);
   equip->buildAuto();
   ui->write(equip);

@@ -10,7 +10,7 @@
 
 void LibPanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<LibPanelUI>());
+  addFullScreenSkin(ui_ = make<LibPanelUI>());
   setCardList<MonsterLibSliderListItem>(*ui_->list_lib);
   ui_->list_lib->onSelect(on<&LibPanel::openEntry>(this));
   ui_->switch_tab->onSelect(on<&LibPanel::showEntries>(this));

@@ -71,7 +71,7 @@ void LibViewPanel::show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& op
 
 void LibViewPanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<LibViewPanelUI>());
+  addFullScreenSkin(ui_ = make<LibViewPanelUI>());
   auto art = ui_->skinAsContainer();
   art->addChildAt(groundArea_ = make<GroundArea>(Rect{363, 297, 200, 66}), art->childIndex(ui_->mc_moveArea.get()));
   groundArea_->libMode = true;

@@ -61,7 +61,7 @@ class MonColPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();
     buffMode = false;
-    wear(ui_ = make<MonColPanelUI>());
+    addSkin(ui_ = make<MonColPanelUI>());
     ui_->list_list->setList<MonColSliderItem>(MonColSliderItem::PAGE, false, MonColSliderItem::HEIGHT);
     ui_->list_list->onSelect(on<&MonColPanel::claim>(this));
   }

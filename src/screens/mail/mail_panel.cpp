@@ -33,7 +33,7 @@ std::vector<int> selectedIds(const VuSliderList& list) {
 void MailPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<MailPanelUI>("ui.MsgPanelUI"));
+  addSkin(ui_ = make<MailPanelUI>("ui.MsgPanelUI"));
   ui_->list_msg->setList<MailSliderListItem>(LETTERS_A_PAGE, false, LETTER_SPACE);
   ui_->list_msg->multiSelectedMax = MOST_SELECTED;
   ui_->list_msg->addEventListener(MailSliderListItem::VIEW, on<&MailPanel::view>(this));
@@ -46,7 +46,7 @@ void MailPanel::init() {
   closeLetter();
   dim(0);
   closeOnBack();
-  closeBeside();
+  closeOnTapOutside();
   whileShown(QELEvent::MAIL_UPDATE, on<&MailPanel::updateMsgs>(this));
   whileShown(QELEvent::DAY_CHANGE, on<&MailPanel::updateMsgs>(this));
 }

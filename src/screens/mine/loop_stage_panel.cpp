@@ -61,7 +61,7 @@ void LoopStagePanel::open(const std::string& dungeon, const Ref<TRELPopPanel>& f
 
 void LoopStagePanel::comeIn(const Ref<TRELPopPanel>& from) {
   if (from && from->showing()) from->showOut();
-  comeBack();  // below the panels that have opened since the request
+  reopen();  // below the panels that have opened since the request
 }
 
 void LoopStagePanel::init() {

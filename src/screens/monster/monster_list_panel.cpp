@@ -51,7 +51,7 @@ void MonsterListPanel::show(const Ref<RoomVo>& room, const Ref<TRELPopPanel>& op
 
 void MonsterListPanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<MonsterListPanelUI>("ui.StorePanelUI"));
+  addFullScreenSkin(ui_ = make<MonsterListPanelUI>("ui.StorePanelUI"));
   setCardList<MonsterSliderListItem>(*ui_->list_mon);
   ui_->switch_tab->selectFlag(ROOM_TAB);
   ui_->switch_tab->onSelect(on<&MonsterListPanel::showData>(this, false));

@@ -59,7 +59,7 @@ struct AchiPanelUI : UIComponent {
 void AchiPanel::created() {
   PagePanel::created();
   buffMode = false;
-  wearWhole(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"));
+  addFullScreenSkin(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"));
   ui_->list_achi->setList<AchiSliderItem>(10, false, 183);
   ui_->list_achi->setMcEmpty(ui_->mc_empty);
   ui_->list_achi->onSelect(on<&AchiPanel::claim>(this));

@@ -70,7 +70,7 @@ struct LoopTaskPanelUI : UIComponent {
 
 void LoopTaskPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<LoopTaskPanelUI>("ui.LoopTaskPanelUI"));
+  addSkin(ui_ = make<LoopTaskPanelUI>("ui.LoopTaskPanelUI"));
   ui_->list_list->itemClass<LoopTaskListItem>();
 }
 

@@ -61,7 +61,7 @@ Value rows() { return listOf(TaskCenter::getIns()->getTaskListData()); }
 void TaskPanel::created() {
   PagePanel::created();
   buffMode = false;
-  wearWhole(ui_ = make<TaskPanelUI>());
+  addFullScreenSkin(ui_ = make<TaskPanelUI>());
   ui_->switch_tab->selectFlag(1);
   ui_->switch_tab->buttons[1]->usable(false);
   ui_->list_task->setList<TaskSliderItem>(14, false, 112);

@@ -34,7 +34,7 @@ struct TaskViewUI : UIComponent {
 
 void TaskViewPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<TaskViewUI>());
+  addSkin(ui_ = make<TaskViewUI>());
   ui_->btn_get->onClick(on<&TaskViewPanel::accept>(this));
   ui_->btn_finish->onClick(on<&TaskViewPanel::finish>(this));
   ui_->ui_needItem->modeNeed = true;

@@ -108,7 +108,7 @@ struct WeekTaskPanelUI : UIComponent {
 void WeekTaskPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<WeekTaskPanelUI>("ui.WeekTaskPanelUI"));
+  addSkin(ui_ = make<WeekTaskPanelUI>("ui.WeekTaskPanelUI"));
   ui_->btn_getReward->onClick(on<&WeekTaskPanel::claim>(this));
 }
 

@@ -91,7 +91,7 @@ struct RoomEditPanelUI : UIComponent {
 void RoomEditPanel::created() {
   RoomWallPanel::created();
   buffMode = false;
-  wearWhole(ui_ = make<RoomEditPanelUI>());
+  addFullScreenSkin(ui_ = make<RoomEditPanelUI>());
   ui_->list_list->setList([room = cur] { return make<RoomEditSliderListItem>(room); }, 6, false, 225);
   ui_->list_list->onSelect(on<&RoomEditPanel::ask>(this));
 }

@@ -34,7 +34,7 @@ struct RoomListPanelUI : UIComponent {
 void RoomListPanel::created() {
   using Cell = RoomSliderListItem;
   RoomWallPanel::created();
-  wearWhole(ui_ = make<RoomListPanelUI>());
+  addFullScreenSkin(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
   ui_->list_list->onSelect(on<&RoomListPanel::select>(this));
   // Any press closes the menu, because the list may start to scroll.

@@ -27,7 +27,7 @@ struct RoomSelectPanelUI : UIComponent {
 void RoomSelectPanel::created() {
   using Cell = RoomSliderListItem;
   RoomWallPanel::created();
-  wearWhole(ui_ = make<RoomSelectPanelUI>());
+  addFullScreenSkin(ui_ = make<RoomSelectPanelUI>());
   auto cells = [this] {
     auto cell = make<Cell>();
     cell->movingIn = [this](auto& room) { return movingInto(room); };

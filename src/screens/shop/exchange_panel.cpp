@@ -71,7 +71,7 @@ void ExchangePanel::popInExchange(const std::string& team) {
 void ExchangePanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<ExchangePanelUI>());
+  addSkin(ui_ = make<ExchangePanelUI>());
   ui_->list_list->setList<ExchangeSliderListItem>(5, false, 128);
   ui_->list_list->onSelect(on<&ExchangePanel::selectHandler>(this));
 }

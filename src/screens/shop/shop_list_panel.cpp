@@ -34,7 +34,7 @@ void ShopListPanel::popInShop(const std::string& team) {
 void ShopListPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<ShopListPanelUI>());
+  addSkin(ui_ = make<ShopListPanelUI>());
   shelf_ = make<ShopShelf>(ui_->list_list);
   shelf_->onRefused = on<&ShopListPanel::update>(this);
 }

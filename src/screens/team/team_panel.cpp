@@ -41,7 +41,7 @@ struct TeamPanelUI : UIComponent {
 
 void TeamPanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"));
+  addFullScreenSkin(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"));
   ui_->switch_tab->setValues("teamA", "teamB", "teamC");
   ui_->switch_tab->onSelect(on<&TeamPanel::tabChanged>(this));
   ui_->list_team->itemClass<TeamListItem>();

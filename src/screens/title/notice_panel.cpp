@@ -15,7 +15,7 @@ static constexpr auto WELCOME = "data/img/event/event_welcom.png";
 
 void NoticePanel::created() {
   TitlePopup::created();
-  wear(ui);
+  addSkin(ui);
   scroller_ = make<TextScroller>(ui->text_content);
   ui->text_content->htmlText("<center>Loading...</center>");
   ui->container_img->cryptoMode = false;

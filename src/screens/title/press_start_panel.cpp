@@ -22,8 +22,8 @@
 #include "screens/title/set_up_mode.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
-#include "ui/popups/kept_panels.h"
 #include "ui/popups/pop_center.h"
+#include "ui/popups/reusable_panels.h"
 #include "ui/resources/start_resources.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
@@ -75,7 +75,7 @@ void PressStartPanel::init() {
 void PressStartPanel::leave() {
   PopCenter::getIns()->closeAll(true);
   AccountCenter::getIns()->loginOut();
-  KeptPanels::getIns()->end();
+  ReusablePanels::getIns()->end();
   Singleton::removeIns<MainMenu>();
   // A quest's step may be waiting for the black cover.
   Singleton::removeIns<TaskStartPanel>();

@@ -19,13 +19,13 @@ void TitlePopup::created() {
 }
 
 void TitlePopup::wearAtBottom(const Ref<UIComponent>& skin) {
-  wearWhole(skin);
+  addFullScreenSkin(skin);
   StageLocator::setSide(skin, StageLocator::CENTER, StageLocator::BOTTOM, 0, BOTTOM_GAP);
 }
 
 void TitlePopup::wearForm(const Ref<UIComponent>& skin, double below, const std::vector<Ref<TextField>>& fields,
                           const Callback<>& done) {
-  wear(skin);
+  addSkin(skin);
   skin->y += below;
   for (size_t i = 0; i < fields.size(); ++i) {
     auto field = fields[i].get(), next = fields[(i + 1) % fields.size()].get();

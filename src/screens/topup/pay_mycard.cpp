@@ -21,7 +21,7 @@ struct PayMycardUI : UIComponent {
 void PayMycard::created() {
   TRELPopPanel::created();
   auto ui = make<PayMycardUI>();
-  wear(ui);
+  addSkin(ui);
   ui->btn_mycard->onClick(on<&PayMycard::mycardHandler>(this));
   ui->btn_getreward->onClick(on<&PayMycard::getRewardHandler>(this));
   ui->btn_paypoint->onClick(on<&PayMycard::payPointHandler>(this));

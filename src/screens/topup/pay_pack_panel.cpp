@@ -53,7 +53,7 @@ void PayPackPanel::view(const PayRow& good, const Callback<>& closed) {
 
 void PayPackPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<PayPackPanelUI>());
+  addSkin(ui_ = make<PayPackPanelUI>());
   ui_->list_reward->itemClass<RewardShowListSmallItem>();
   ui_->btn_buy->onClick(on<&PayPackPanel::buyHandler>(this));
 }

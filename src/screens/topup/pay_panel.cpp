@@ -102,7 +102,7 @@ Value::List PayPanel::goodsOf(Mode mode) {
 void PayPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<PayPanelUI>());
+  addSkin(ui_ = make<PayPanelUI>());
   ui_->btn_payPoint->visible = Table::setting.isOpen418;
   ui_->btn_payPoint->onClick(on<&openPayPoints>());
   ui_->switch_mode->buttons[SKINS - 1]->visible = Table::setting.isOpenSkin;

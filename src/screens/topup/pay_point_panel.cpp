@@ -62,7 +62,7 @@ struct PayPointPanelUI : UIComponent {
 void PayLadderPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<PayPointPanelUI>(artClass_));
+  addSkin(ui_ = make<PayPointPanelUI>(artClass_));
   ui_->list_list->setList([this] { return make<PayPointSliderItem>(this); }, 5, false, 165);
   ui_->list_list->onSelect(on<&PayLadderPanel::selectHandler>(this));
 }

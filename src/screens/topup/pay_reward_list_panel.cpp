@@ -56,7 +56,7 @@ void PayRewardListPanel::checkPayRewardHandler(const Value& orders) {
 void PayRewardListPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<PayRewardListPanelUI>());
+  addSkin(ui_ = make<PayRewardListPanelUI>());
   ui_->list_list->itemClass<PayRewardListItem>();
   ui_->list_list->onSelect(on<&PayRewardListPanel::selectHandler>(this));
 }

@@ -60,7 +60,7 @@ const DazaoRow* ruleFor(const ItemVo& item) { return Table::dazao_info.find(item
 void EquipExchangePanel::created() {
   PagePanel::created();
   buffMode = false;
-  wearWhole(ui_ = make<EquipExchangePanelUI>());
+  addFullScreenSkin(ui_ = make<EquipExchangePanelUI>());
   VuLightButton::btnTouchLight().setDisplay(ui_->ui_before);
   ui_->ui_before->addEventListener(MobiEvent::CLICK(), on<&EquipExchangePanel::pick>(this));
   ui_->btn_dazao->onClick(on<&EquipExchangePanel::forge>(this));

@@ -29,7 +29,7 @@ void EquipMakerCompletePanel::show(const Ref<EquipVo>& equip, const Callback<>& 
 
 void EquipMakerCompletePanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<EquipMakerCompleteUI>());
+  addSkin(ui_ = make<EquipMakerCompleteUI>());
   ui_->btn_yes->sound_click = GameSound::effect_itemGet;
   ui_->btn_yes->onClick(on<&EquipMakerCompletePanel::closeHandler>(this));
 }

@@ -18,9 +18,9 @@ void Gesturer::start() {
 
 void Gesturer::press(PointerEvent& event) {
   auto stage = Stage::getIns();
-  if (pressed_ && event.touchId != finger_) return;  // ignores a second touch
+  if (pressed_ && event.touchId != touchId_) return;  // ignores a second touch
   pressed_ = true;
-  finger_ = event.touchId;
+  touchId_ = event.touchId;
   startX = event.stageX;
   startY = event.stageY;
   speed_.press({startX, startY});
@@ -39,19 +39,19 @@ void Gesturer::longPressed() {
 }
 
 void Gesturer::moved(PointerEvent& event) {
-  if (event.touchId != finger_) return;
+  if (event.touchId != touchId_) return;
   if (!dragSent_ && Locator::getLength(event.stageX, event.stageY, startX, startY) > dragLength) {
     draging = dragSent_ = true;
     PointerEvent drag(DRAG, false);
     drag.stageX = event.stageX, drag.stageY = event.stageY;
-    drag.touchId = finger_;
+    drag.touchId = touchId_;
     dispatchEvent(drag);
   }
   speed_.move({event.stageX, event.stageY});
 }
 
 void Gesturer::released(PointerEvent& event) {
-  if (event.touchId != finger_) return;
+  if (event.touchId != touchId_) return;
   cancelled = event.cancelled;
   endPress();
   if (std::exchange(longPressing_, false) && passTapWhenLongPressMode) return;

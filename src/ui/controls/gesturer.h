@@ -47,6 +47,6 @@ class Gesturer : public Dispatcher, public IDispose {
   Weak<Node> dis_;
   PointerSpeed speed_;
   bool pressed_ = false, longPressing_ = false, dragSent_ = false;
-  int finger_ = 0;
+  int touchId_ = 0;
   uint32_t pressedAt_ = 0;
 };

@@ -17,8 +17,8 @@ void TextScroller::created() {
 }
 
 void TextScroller::press(PointerEvent& event) {
-  if (finger_.value_or(event.touchId) != event.touchId) return;  // ignores a second touch
-  finger_ = event.touchId;
+  if (touchId_.value_or(event.touchId) != event.touchId) return;  // ignores a second touch
+  touchId_ = event.touchId;
   pressY_ = event.stageY;
   pressLine_ = field_->scrollLine();
   Stage::getIns()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&TextScroller::follow>(this));
@@ -26,12 +26,12 @@ void TextScroller::press(PointerEvent& event) {
 }
 
 void TextScroller::follow(PointerEvent& event) {
-  if (event.touchId == finger_) field_->scrollLine(pressLine_ - int((event.stageY - pressY_) / PIXELS_A_LINE));
+  if (event.touchId == touchId_) field_->scrollLine(pressLine_ - int((event.stageY - pressY_) / PIXELS_A_LINE));
 }
 
 void TextScroller::release(PointerEvent& event) {
-  if (event.touchId != finger_) return;
-  finger_.reset();
+  if (event.touchId != touchId_) return;
+  touchId_.reset();
   Stage::getIns()->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&TextScroller::follow>(this));
   Stage::getIns()->removeEventListener(MobiEvent::MOUSE_UP(), on<&TextScroller::release>(this));
 }

@@ -13,7 +13,7 @@
 #include "runtime/text/text_field.h"
 
 namespace {
-void standWhere(Node& node, const Node& other) {
+void copyPlacement(Node& node, const Node& other) {
   node.x = other.x;
   node.y = other.y;
   node.scaleX = other.scaleX;
@@ -22,7 +22,7 @@ void standWhere(Node& node, const Node& other) {
   node.skew = other.skew;
 }
 
-void standAtOrigin(Node& node) {
+void resetPlacement(Node& node) {
   node.x = node.y = node.rotation = node.skew = 0;
   node.scaleX = node.scaleY = 1;
 }
@@ -68,18 +68,18 @@ void UIComponent::skin(const Ref<Node>& clip) {
     if (auto standIn = dynamic_cast<StandInArt*>(art.get())) standIn->provide(map);
     for (auto& field : map.all)
       if (field.type->put) bind(*art, field);
-    if (!givenClass_.empty()) tellGaps(*art, map);
+    if (!givenClass_.empty()) logMissingChildren(*art, map);
   }
-  fillGaps(map);
+  fillMissingFields(map);
   takePlaceOf(skin_);
   onSkinComplete();
   sendRender();
 }
 
 // Logs each skin only once. A name that exists only in the drawing or only in the class is usually misspelt.
-void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
-  static std::set<std::string> told;
-  if (!told.insert(givenClass_).second) return;
+void UIComponent::logMissingChildren(const Container& art, const FieldMap& map) const {
+  static std::set<std::string> logged;
+  if (!logged.insert(givenClass_).second) return;
   for (auto& field : map.all)
     if (field.type->put && !field.type->get(field.at) && !field.rare)
       logLine(givenClass_, "has no child", field.name, "for", className(*this));
@@ -89,19 +89,19 @@ void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
 }
 
 // Drawings by others may lack a child. Its field then gets an invisible object, so that code can still use the field.
-void UIComponent::fillGaps(const FieldMap& map) {
+void UIComponent::fillMissingFields(const FieldMap& map) {
   for (auto& field : map.all) {
     if (!field.type->put || field.rare || field.type->get(field.at)) continue;
-    if (!unseen_) unseen_ = make<Container>();
+    if (!hiddenChildren_) hiddenChildren_ = make<Container>();
     std::string child(field.name);
     if (field.type->ours) {
-      unseen_->addChild(StandInArt::box(child, {0, 0, 100, 100}))->alpha = 0;
-      bind(*unseen_, field);
+      hiddenChildren_->addChild(StandInArt::box(child, {0, 0, 100, 100}))->alpha = 0;
+      bind(*hiddenChildren_, field);
       continue;
     }
     for (Ref<Node> plain : {Ref<Node>(make<Clip>()), Ref<Node>(make<TextField>()), Ref<Node>(make<BitmapView>())}) {
       if (!field.type->put(field.at, plain)) continue;
-      unseen_->addChild(plain)->name = child;
+      hiddenChildren_->addChild(plain)->name = child;
       break;
     }
   }
@@ -137,7 +137,7 @@ void UIComponent::bind(Container& art, const Field& field) {
   } else if (held) {
     held->name = child->name;
     art.addChildAt(held, art.childIndex(child.get()));
-    standWhere(*held, *child);
+    copyPlacement(*held, *child);
   } else {
     logLine(className(*this) + "::" + std::string(field.name),
             "has another type than the child in the art:", className(*child));
@@ -147,8 +147,8 @@ void UIComponent::bind(Container& art, const Field& field) {
 void UIComponent::bindTo(UIComponent& component, const Ref<Node>& child) {
   component.skin(child);
   if (component.placesItself()) return;
-  standWhere(component, *child);
-  standAtOrigin(*child);
+  copyPlacement(component, *child);
+  resetPlacement(*child);
 }
 
 Ref<Node> UIComponent::childOfSkin(std::string_view childName) const {

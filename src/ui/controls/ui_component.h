@@ -83,14 +83,14 @@ class UIComponent : public VuSprite, public IFields, public IReset {
  private:
   Ref<Node> drawn(const std::string& artClass);
   void bind(Container& art, const Field& field);
-  void tellGaps(const Container& art, const FieldMap& map) const;
-  void fillGaps(const FieldMap& map);
+  void logMissingChildren(const Container& art, const FieldMap& map) const;
+  void fillMissingFields(const FieldMap& map);
   static void bindTo(UIComponent& component, const Ref<Node>& child);
   void entered();
   void rendering();
 
-  Ref<Container> unseen_;  // holds the objects of fields without a child
-  Ref<Node> givenSkin_;    // set until created()
+  Ref<Container> hiddenChildren_;  // holds the objects of fields without a child
+  Ref<Node> givenSkin_;            // set until created()
   std::string givenClass_;
   double fixedWidth_, fixedHeight_;
   bool changed_ = false;

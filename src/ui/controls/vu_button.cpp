@@ -30,10 +30,10 @@ void VuButton::onSkinComplete() {
   }
   if (!childOfSkin("mc_bg")) mc_bg = std::dynamic_pointer_cast<Clip>(skin());
   updateView();
-  takeSounds(VuButton::all);
+  applySounds(VuButton::all);
 }
 
-void VuButton::takeSounds(const ButtonSounds& from) {
+void VuButton::applySounds(const ButtonSounds& from) {
   if (!from.sound_click.empty()) sound_click = from.sound_click;
   if (!from.sound_hover.empty()) sound_hover = from.sound_hover;
   if (from.sound_volume != 1) sound_volume = from.sound_volume;

@@ -51,7 +51,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
 
  protected:
   void created() override;
-  void takeSounds(const ButtonSounds& from);  // only those that are set
+  void applySounds(const ButtonSounds& from);  // only those that are set
 
  private:
   void change(std::string_view status, const std::string& sound);

@@ -113,14 +113,14 @@ void VuImgContainer::load(const Ref<NetImg>& loader, const std::string& src, Pla
   wait(true);
   pending_ = loader;
   placement_ = placement;
-  loader->addEventListener(Event::COMPLETE, on<&VuImgContainer::came>(this));
+  loader->addEventListener(Event::COMPLETE, on<&VuImgContainer::loaded>(this));
   loader->load(src);
 }
 
-void VuImgContainer::came() {
+void VuImgContainer::loaded() {
   auto loader = std::exchange(pending_, nullptr);
   if (!loader) return;
-  loader->removeEventListener(Event::COMPLETE, on<&VuImgContainer::came>(this));
+  loader->removeEventListener(Event::COMPLETE, on<&VuImgContainer::loaded>(this));
   wait(false);
   loadImg(loader, placement_.center, placement_.keepInContainer, placement_.padding, false);
 }

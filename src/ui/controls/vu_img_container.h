@@ -47,7 +47,7 @@ class VuImgContainer : public UIComponent {
   void fill(const Ref<NetImg>& loader, const std::string& src);
   void load(const Ref<NetImg>& loader, const std::string& src, Placement placement);
   void filled();
-  void came();
+  void loaded();
   Ref<Node> shown_;
   Ref<NetImg> pending_;
   Placement placement_{};

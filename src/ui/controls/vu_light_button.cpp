@@ -18,5 +18,5 @@ void VuLightButton::lightAndClick(const Ref<Node>& display) {
 void VuLightButton::onSkinComplete() {
   VuButton::onSkinComplete();
   btnTouchLight().setDisplay(refTo<Node>(this));
-  takeSounds(VuLightButton::all);
+  applySounds(VuLightButton::all);
 }

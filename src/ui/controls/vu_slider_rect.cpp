@@ -17,9 +17,9 @@ void VuSliderRect::onSkinComplete() {
 }
 
 void VuSliderRect::press(PointerEvent& event) {
-  if (!stage() || !btn_rect || (dragging_ && event.touchId != finger_)) return;
+  if (!stage() || !btn_rect || (dragging_ && event.touchId != touchId_)) return;
   dragging_ = true;
-  finger_ = event.touchId;
+  touchId_ = event.touchId;
   stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&VuSliderRect::follow>(this));
   stage()->addEventListener(MobiEvent::MOUSE_UP(), on<&VuSliderRect::release>(this));
   follow(event);
@@ -27,14 +27,14 @@ void VuSliderRect::press(PointerEvent& event) {
 
 void VuSliderRect::follow(PointerEvent& event) {
   Rect track = btn_rect->bounds(btn_rect.get());
-  if (track.width <= 0 || event.touchId != finger_) return;
+  if (track.width <= 0 || event.touchId != touchId_) return;
   value_ = dragged_ = std::clamp((event.local(btn_rect.get()).x - track.x) / track.width, 0.0, 1.0);
   show();
   dispatchEvent(UIEvent(UIEvent::SLIDE));
 }
 
 void VuSliderRect::release(PointerEvent& event) {
-  if (event.touchId != finger_) return;
+  if (event.touchId != touchId_) return;
   endDrag();
   changeValue(dragged_);
 }

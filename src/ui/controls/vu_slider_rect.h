@@ -37,5 +37,5 @@ class VuSliderRect : public UIComponent {
   double value_ = std::numeric_limits<double>::quiet_NaN();
   bool dragging_ = false;
   double dragged_ = 0;  // value at the touch's last position, even if setValue() was called meanwhile
-  int finger_ = 0;      // the touch that drags; others are ignored
+  int touchId_ = 0;     // the touch that drags; others are ignored
 };

@@ -32,9 +32,9 @@ void TipDriver::regist(const Ref<Node>& target, const Ref<BaseTip>& tip, const V
                        bool onMouse, int delay) {
   constexpr int USUAL_DELAY = 100;
   if (delay == USUAL_DELAY && MobiTools::isMobi()) delay = 0;
-  if (entries_.size() >= tidyAt_) {
+  if (entries_.size() >= cleanUpAt_) {
     std::erase_if(entries_, [](auto& one) { return one.second->target.expired(); });
-    tidyAt_ = std::max<size_t>(64, entries_.size() * 2);
+    cleanUpAt_ = std::max<size_t>(64, entries_.size() * 2);
   }
   auto entry = find(target.get());
   if (!entry) {

@@ -56,5 +56,5 @@ class TipDriver : public Singleton {
   std::unordered_map<const Node*, Ref<Entry>> entries_;
   Ref<BaseTip> current_;
   Weak<Node> shownFor_;
-  size_t tidyAt_ = 64;  // number of entries at which those of destroyed targets are removed
+  size_t cleanUpAt_ = 64;  // number of entries at which those of destroyed targets are removed
 };

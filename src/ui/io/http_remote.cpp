@@ -25,12 +25,12 @@ HttpRemote::HttpRemote(std::string url, std::string sendData, const Callback<con
       headers_(std::move(requestHeaders)),
       overTime_(overTime),
       errorFun_(errorFun),
-      patience_(make<Scope>()) {}
+      timeout_(make<Scope>()) {}
 
 void HttpRemote::start() {
   if (cleared_) return logLine("【HttpRemote】", publicAddress(url), "has failed and can't be sent again");
   dropLoader();
-  if (overTime_ > 0) patience_->after(int(overTime_), on<&HttpRemote::timedOut>(this));
+  if (overTime_ > 0) timeout_->after(int(overTime_), on<&HttpRemote::timedOut>(this));
   loader_ = make<HttpLoader>();
   // Keeps this request alive until the load ends.
   loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
@@ -73,7 +73,7 @@ void HttpRemote::fail(ErrorEvent& error) {
 }
 
 void HttpRemote::dropLoader() {
-  patience_->end();
+  timeout_->end();
   if (auto loader = std::exchange(loader_, nullptr)) {
     loader->close();
     loader->removeListeners();  // they keep this request alive

@@ -44,6 +44,6 @@ class HttpRemote : public Object {
   const double overTime_;
   Callback<ErrorEvent&> errorFun_;
   Ref<HttpLoader> loader_;
-  const Ref<Scope> patience_;  // the time-out, which pauses while the program is in the background
+  const Ref<Scope> timeout_;  // the time-out, which pauses while the program is in the background
   bool cleared_ = false;
 };

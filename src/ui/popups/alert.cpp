@@ -9,7 +9,7 @@
 #include "ui/popups/yes_no_panel.h"
 
 // If the dialog is already open, it shows the new message once the player has answered the old one.
-static void popAgain(const Ref<TRELYesNoPanel>& dialog) {
+static void showOnTop(const Ref<TRELYesNoPanel>& dialog) {
   auto center = PopCenter::getIns();
   if (center->topPanel() == dialog) return;
   if (dialog->showing()) dialog->baseShowOut();  // if other panels cover the dialog, it moves to the top
@@ -23,7 +23,7 @@ Ref<YesNoPanel> Alert::yes(const std::string& title, const std::string& content,
   if (TRELMode) {
     auto dialog = TRELYesPanel::getInstance();
     dialog->initPara(texts, onYes);
-    popAgain(dialog);
+    showOnTop(dialog);
     return nullptr;
   }
   auto dialog = make<YesPanel>(texts, onYes);
@@ -39,7 +39,7 @@ Ref<YesNoPanel> Alert::yesno(const std::string& title, const std::string& conten
   if (TRELMode) {
     auto dialog = TRELYesNoPanel::getInstance();
     dialog->initPara(texts, onYes, onNo, callBackFirst);
-    popAgain(dialog);
+    showOnTop(dialog);
     return nullptr;
   }
   auto dialog = make<YesNoPanel>(texts, onYes, onNo, true, callBackFirst);

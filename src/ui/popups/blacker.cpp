@@ -43,18 +43,18 @@ void Blacker::show(const Callback<>& callback) {
 
 void Blacker::cover() {
   if (auto holder = container.lock()) holder->addChild(refTo(this));
-  addEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
+  addEventListener(Event::ENTER_FRAME, on<&Blacker::hideForDialogs>(this));
   // An earlier dialog may have left the black hidden. Until it is visible again, taps would get through.
-  yieldToDialogs();
+  hideForDialogs();
 }
 
 // Code that runs behind the black may fail and ask the player something, so dialogs must stay visible.
-void Blacker::yieldToDialogs() {
+void Blacker::hideForDialogs() {
   auto dialog = std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel());
   visible = !dialog;
   // Covers the screen again as soon as the popup stack has removed the dialog. Otherwise the second tap of that frame
   // would get through.
-  if (dialog) dialog->addEventListener(PanelEvent::SHOW_OUT, on<&Blacker::yieldToDialogs>(this), false, -1);
+  if (dialog) dialog->addEventListener(PanelEvent::SHOW_OUT, on<&Blacker::hideForDialogs>(this), false, -1);
 }
 
 void Blacker::showed() { std::exchange(onShowed, {})(); }
@@ -84,7 +84,7 @@ void Blacker::fade(double seconds, double to, const Callback<>& done) {
 
 void Blacker::hided() {
   auto self = refTo(this);
-  removeEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
+  removeEventListener(Event::ENTER_FRAME, on<&Blacker::hideForDialogs>(this));
   if (parent()) parent()->removeChild(self);
   std::exchange(onHided, {})();
 }

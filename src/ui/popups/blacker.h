@@ -30,7 +30,7 @@ class Blacker : public Container {
 
  private:
   void cover();
-  void yieldToDialogs();
+  void hideForDialogs();
   void showed();
   void hided();
   void awaitCalm();

@@ -7,11 +7,11 @@
 #include "ui/controls/vu_button.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/blacker.h"
-#include "ui/popups/kept_panels.h"
 #include "ui/popups/pop_center.h"
+#include "ui/popups/reusable_panels.h"
 
 void TRELPopPanel::popIn() {
-  KeptPanels::getIns()->add(refTo(this));
+  ReusablePanels::getIns()->add(refTo(this));
   PopCenter::POP(refTo(this));
 }
 
@@ -20,14 +20,14 @@ void TRELPopPanel::popInWith(const Ref<TRELPopPanel>& opener) {
   popIn();
 }
 
-void TRELPopPanel::comeBack(const Ref<TRELPopPanel>& opener) {
+void TRELPopPanel::reopen(const Ref<TRELPopPanel>& opener) {
   if (showing()) return;
   auto meanwhile = PopCenter::getIns()->above();
   popInWith(opener);
   for (auto& panel : meanwhile) PopCenter::getIns()->raise(panel);
 }
 
-Ref<VuButton> TRELPopPanel::wearWhole(const Ref<UIComponent>& skin) {
+Ref<VuButton> TRELPopPanel::addFullScreenSkin(const Ref<UIComponent>& skin) {
   addChild(skin);
   auto fields = fieldsOf(*skin);
   auto field = fields.find("btn_close");
@@ -38,8 +38,8 @@ Ref<VuButton> TRELPopPanel::wearWhole(const Ref<UIComponent>& skin) {
   return close;
 }
 
-void TRELPopPanel::wear(const Ref<UIComponent>& skin) {
-  auto close = wearWhole(skin);
+void TRELPopPanel::addSkin(const Ref<UIComponent>& skin) {
+  auto close = addFullScreenSkin(skin);
   // The close button extends beyond the panel's corner, so it must not count when the panel is centred.
   auto holder = close ? close->parent() : nullptr;
   int depth = holder ? holder->childIndex(close.get()) : 0;
@@ -79,15 +79,15 @@ void TRELPopPanel::dispose() {
 void TRELPopPanel::asPopup() {
   dim();
   closeOnBack();
-  closeBeside();
+  closeOnTapOutside();
 }
 
 void TRELPopPanel::closeOnBack() {
   whileShown(MobiTools::getIns(), VuEvent::ANDROID_BACK, on<&TRELPopPanel::backKey>(this));
 }
 
-void TRELPopPanel::closeBeside() {
-  whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tapBeside>(this));
+void TRELPopPanel::closeOnTapOutside() {
+  whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tappedOutside>(this));
 }
 
 // During a fade to black, or while the tutorial's pointer is active, the back key is ignored like taps, because the
@@ -100,7 +100,7 @@ void TRELPopPanel::backKey() {
 
 // Ignored while the panel fades in. Otherwise the second of two quick taps would close the panel that the first one has
 // opened.
-void TRELPopPanel::tapBeside() {
+void TRELPopPanel::tappedOutside() {
   if (childrenTakeTaps) backKey();
 }
 

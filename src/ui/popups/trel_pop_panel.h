@@ -22,7 +22,7 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
  public:
   using AlphaPopPanel::AlphaPopPanel;
 
-  static inline std::string closeSound;  // of all close buttons that wear() finds; set at start-up
+  static inline std::string closeSound;  // of all close buttons that addSkin() finds; set at start-up
 
   bool buffMode = true;  // false: closing destroys this instance, and the next getIns() creates another
   Ref<TRELPopPanel> openPanel() const { return openPanel_.lock(); }  // the panel that opened this one
@@ -31,7 +31,7 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
   virtual void popIn();
   virtual void popInWith(const Ref<TRELPopPanel>& opener = nullptr);  // null: keeps the last opener
   // Shows this panel again, below the panels that were opened meanwhile. Does nothing if it is already shown.
-  void comeBack(const Ref<TRELPopPanel>& opener = nullptr);
+  void reopen(const Ref<TRELPopPanel>& opener = nullptr);
   virtual void init() {}            // called at every showing, before the fade-in: fill the panel, add listeners
   void reset() override {}          // called when the panel is put away for reuse: release what it showed
   virtual void showOutAndRemove();  // closes and destroys this instance
@@ -45,19 +45,19 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
 
   // Call in created(). Adds the skin, places its panel in the middle of the screen, and makes its btn_close close this
   // panel.
-  void wear(const Ref<UIComponent>& skin);
+  void addSkin(const Ref<UIComponent>& skin);
   // For skins that fill the screen: keeps the skin where it is drawn, and returns its btn_close, or null.
-  Ref<VuButton> wearWhole(const Ref<UIComponent>& skin);
+  Ref<VuButton> addFullScreenSkin(const Ref<UIComponent>& skin);
 
   // Call in init(). These functions apply until the panel closes, and only while it is on top.
   void asPopup();               // calls the next three functions
   void closeOnBack();           // the device's back key calls closeHandler()
-  void closeBeside();           // a tap beside the panel calls closeHandler()
+  void closeOnTapOutside();     // a tap beside the panel calls closeHandler()
   void dim(double level = -1);  // darkness behind this panel; negative: the normal 0.6
   virtual void closeHandler() { showOut(); }
 
  private:
   void backKey();
-  void tapBeside();
+  void tappedOutside();
   Weak<TRELPopPanel> openPanel_;
 };

@@ -8,12 +8,12 @@
 #include "ui/resources/config_manager.h"
 #include "ui/texts/figures.h"
 
-static void tell(ErrorEvent& error) { Alert::showMsg(error.text); }
+static void showErrorMessage(ErrorEvent& error) { Alert::showMsg(error.text); }
 
 Ref<ResourceLoader> LoaderCenter::load(const std::vector<Ref<ResourceVo>>& list, const Callback<>& onSuccess,
                                        const Callback<>& onProgress, const ErrorCallback& onError) {
   auto loader = make<ResourceLoader>();
-  loader->load(list, onSuccess, onProgress, onError ? onError : ErrorCallback(on<&tell>()));
+  loader->load(list, onSuccess, onProgress, onError ? onError : ErrorCallback(on<&showErrorMessage>()));
   return loader;
 }
 Ref<ResourceLoader> LoaderCenter::loadTeam(const std::string& team, const Callback<>& onSuccess,
@@ -56,7 +56,7 @@ void LoaderCenter::showProgress() {
     textf_->text("Loading..." + fraction(rloader_->filesLoaded(), rloader_->filesTotal()) + " (" + share + "%)");
 }
 void LoaderCenter::showError(ErrorEvent& error) {
-  if (!textf_) return tell(error);
+  if (!textf_) return showErrorMessage(error);
   textf_->visible = true;
   textf_->text(error.text);
 }

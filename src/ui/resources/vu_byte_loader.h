@@ -8,5 +8,5 @@ class VuByteLoader : public VuFetchLoader {
   Value getData() override;
 
  protected:
-  void doLoad() override { fetch(jsonCryptoMode ? hooked(src_) : src_, jsonCryptoMode); }
+  void doLoad() override { fetch(jsonCryptoMode ? mappedPath(src_) : src_, jsonCryptoMode); }
 };

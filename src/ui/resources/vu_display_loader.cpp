@@ -9,7 +9,7 @@
 void VuDisplayLoader::doLoad() {
   loader_ = make<ContentLoader>();
   follow(loader_);
-  auto path = hooked(src_);
+  auto path = mappedPath(src_);
   if (!cryptoMode && !(binaryMode && RM::artSrcToBytesFunction)) return loader_->load(path);
   std::string bytes;
   try {

@@ -23,7 +23,7 @@ void VuLoader::load(const std::string& src, const Callback<>& onComplete, const 
   doLoad();
 }
 
-std::string VuLoader::hooked(const std::string& src) { return RM::globalSrcHack ? RM::globalSrcHack(src) : src; }
+std::string VuLoader::mappedPath(const std::string& src) { return RM::globalSrcHack ? RM::globalSrcHack(src) : src; }
 
 void VuLoader::follow(const Ref<Dispatcher>& source) {
   source_ = source;

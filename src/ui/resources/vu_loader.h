@@ -24,7 +24,7 @@ class VuLoader : public Object {
   void removeHandler();  // removes the callbacks
   // Listens to the object that does the loading, and keeps this loader alive until removeHandler().
   void follow(const Ref<Dispatcher>& source);
-  static std::string hooked(const std::string& src);  // the path that RM::globalSrcHack returns for it
+  static std::string mappedPath(const std::string& src);  // the path that RM::globalSrcHack returns for it
 
   std::string src_;
   Callback<> onComplete_, onProgress_;

@@ -3,7 +3,7 @@
 #include "runtime/sound/sound.h"
 
 void VuSoundLoader::doLoad() {
-  sound_ = Sound::stream(hooked(src_));
+  sound_ = Sound::stream(mappedPath(src_));
   follow(sound_);
 }
 Value VuSoundLoader::getData() { return sound_; }

@@ -14,7 +14,7 @@ std::string VuStringLoader::textDecodeString(const std::string& str) {
 
 void VuStringLoader::doLoad() {
   deciphered_ = {};
-  fetch(hooked(src_), cryptoMode);
+  fetch(mappedPath(src_), cryptoMode);
 }
 
 Value VuStringLoader::getData() {

@@ -10,8 +10,8 @@ class Brood : public Summoning {
     join(young);
   }
 
-  BattleMon* youngBeside(const BattleMon* enemy, double scale, const Figures& figures) const {
-    auto young = copy({.oscale = scale, .mode = YOUNG}, figures);
+  BattleMon* youngBeside(const BattleMon* enemy, double scale, const CopyAttributes& attributes) const {
+    auto young = copy({.oscale = scale, .mode = YOUNG}, attributes);
     scatter(young, enemy->place(), 40);
     young->faceTo(enemy->curFaceto());
     return young;

@@ -5,7 +5,7 @@
 namespace {
 class Skill49Net : public Skill {
   bool skillAi() override { return byChance(0.15) && enemies().size() >= 3; }
-  bool dressed() const { return wears(4040011); }
+  bool dressed() const { return hasSkinOrType(4040011); }
 
   void activity() override {
     movieOn(mon, dressed() ? "mov.skill49startB" : "mov.skill49start", {.scale = 1.6, .fps = 24, .offset = {0, 40}});

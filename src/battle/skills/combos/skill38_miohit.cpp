@@ -20,7 +20,7 @@ class Skill38Miohit : public Skill {
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
-    if (wears(3010011)) movieOn(enemy, "mov.hit51", {.scale = 2, .fps = 12, .rotation = turn(1, 180)});
+    if (hasSkinOrType(3010011)) movieOn(enemy, "mov.hit51", {.scale = 2, .fps = 12, .rotation = turn(1, 180)});
     if (mon->dead()) return damage;
     later(50, on<&Skill38Miohit::readyStrike>(this));
     return toInt(damage * Random::number(para("min"), para("max")));

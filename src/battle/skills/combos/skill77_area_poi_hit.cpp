@@ -27,7 +27,7 @@ class Skill77AreaPoiHit : public Skill {
     int poison = toInt(para("poi") + para("poiAdd") * attack());
     for (auto other : enemiesNear(enemy, 125, 83)) {
       hurt(other, attack(), {.pow = 4, .origin = enemy->place()});
-      other->buff->usualHps(-poison, 5000, BattleMonBuff::POISON);
+      other->buff->standardHps(-poison, 5000, BattleMonBuff::POISON);
     }
   }
 

@@ -31,7 +31,7 @@ class Skill78CopyDouble : public Summoning {
 
   void hasten(BattleMon* unit, int movType) const {
     unit->buff->buff_atkspd(para("spdAtk"), para("time"));
-    unit->buff->addUsualMov("atkspd", movType, para("time"));
+    unit->buff->addStandardMov("atkspd", movType, para("time"));
     unit->buff->buff_movespd(para("spdMov"), para("time"));
   }
 };

@@ -17,7 +17,7 @@ class Skill27DragonRush : public Dash {
     pose(1100);
     if (!setOff(mon->targetMon, mon->targetPoint, 500)) return;
     stop(on<&Skill27DragonRush::boom>(this));
-    for (auto enemy : std::exchange(passed_, {})) letGo(enemy);
+    for (auto enemy : std::exchange(passed_, {})) unfreeze(enemy);
     change(Trait::ATTACKABLE, false);
     mon->stopTargetMove();
     scope().eachFrame(on<&Skill27DragonRush::enterHandler>(this));
@@ -45,7 +45,7 @@ class Skill27DragonRush : public Dash {
     for (auto enemy : enemiesNear(mon, 80, 50)) {
       if (holds(passed_, enemy)) continue;
       passed_.push_back(enemy);
-      held_.push_back(enemy);
+      frozen_.push_back(enemy);
       stun(enemy, 1000, UNSEEN);
       enemy->leg->pause(true);
       movieAt(enemy, "mov.BuffAtk", {.scale = 1.8, .fps = 30});
@@ -59,7 +59,7 @@ class Skill27DragonRush : public Dash {
   }
 
   void hitBoom(BattleMon* enemy) {
-    letGo(enemy);
+    unfreeze(enemy);
     if (enemy->dead()) return;
     sound("hit_sword2");
     sound("hit_2");
@@ -69,19 +69,19 @@ class Skill27DragonRush : public Dash {
     flash(refTo(enemy), 500, 0xFF0000, 0.8);
   }
 
-  void letGo(BattleMon* enemy) {
-    std::erase(held_, enemy);
+  void unfreeze(BattleMon* enemy) {
+    std::erase(frozen_, enemy);
     enemy->leg->resume(true);
   }
 
   void dispose() override {
-    while (!held_.empty()) letGo(held_.back());
+    while (!frozen_.empty()) unfreeze(frozen_.back());
     Skill::dispose();
   }
 
   Jumper gatherGate_{1}, trailGate_{10};
   Mons passed_;  // enemies passed in this dash
-  Mons held_;    // enemies whose legs are paused until they are hit
+  Mons frozen_;  // enemies whose legs are paused until they are hit
 };
 
 const bool known27 = Skills::add<Skill27DragonRush>(27);

@@ -23,7 +23,7 @@ class Skill96Hammer : public Skill {
     damage = toInt(damage * para("dmgAdd"));
     sound("hit_axe2");
     swing(damage, swingsLeft_ % 2 == 0 ? 1 : -1);
-    if (wears(4083011)) scatterStars();
+    if (hasSkinOrType(4083011)) scatterStars();
     later(500, on<&Skill96Hammer::readyStrike>(this));
     if (--swingsLeft_ <= 0) {
       restore();

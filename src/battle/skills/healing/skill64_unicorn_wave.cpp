@@ -15,7 +15,8 @@ class Skill64UnicornWave : public Skill {
   }
 
   void activity() override {
-    movieOn(mon, wears(FESTIVE) ? "mon.skill64start2" : "mon.skill64start", {.at = FEET, .fps = 24, .layer = UNDER});
+    movieOn(mon, hasSkinOrType(FESTIVE) ? "mon.skill64start2" : "mon.skill64start",
+            {.at = FEET, .fps = 24, .layer = UNDER});
     sound("skill_unicorn");
     pose(700);
     Skill::activity();
@@ -40,7 +41,7 @@ class Skill64UnicornWave : public Skill {
       heal(ally, para("cure") + para("cureAdd") * attack());
       ally->buff->buff_defdama(para("defdama"), SHIELDED);
       ally->buff->buff_def(para("defdama"), SHIELDED);
-      ally->buff->addUsualMov("def", 1, SHIELDED);
+      ally->buff->addStandardMov("def", 1, SHIELDED);
     }
     for (int i = 0; i < 5; ++i) later(i * 200, on<&Skill64UnicornWave::addMov>(this, somewhereNear(REACH_X, REACH_Y)));
   }
@@ -52,8 +53,8 @@ class Skill64UnicornWave : public Skill {
 
   void addMov(Point place) {  // adds a flower
     if (ground().stop) return;
-    auto kind = wears(FESTIVE) && byChance(0.8) ? std::to_string(Random::integer(8, 10)) + "st"
-                                                : std::to_string(Random::integer(1, 7));
+    auto kind = hasSkinOrType(FESTIVE) && byChance(0.8) ? std::to_string(Random::integer(8, 10)) + "st"
+                                                        : std::to_string(Random::integer(1, 7));
     auto flower = picture(place, "mon.skill64g" + kind, {.fps = 6, .layer = UNDER});
     flower->stopFrame = flower->totalFrames();
     fadeAway(flower, 3, 2);

@@ -21,7 +21,7 @@ class Skill82Peach : public Skill {
     int tick = toInt((para("cure") + attack() * para("cureAdd")) * wholeSeconds());
     auto ally = getHurtestMon(tick, false);
     if (!ally) return;
-    ally->buff->usualHps(tick, whole("time"));
+    ally->buff->standardHps(tick, whole("time"));
     ally->showFace(Face::RELIEF);
     sound("skill_cure");
 

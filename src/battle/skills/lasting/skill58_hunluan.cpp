@@ -8,7 +8,7 @@ class Skill58Hunluan : public EmpoweredHit {
   double empower(int damage, BattleMon* enemy, BulletView*) override {
     enemy->stopTargetMove();
     if (!turnOnFriend(enemy)) stun(enemy, seconds("time"), UNSEEN);
-    madden(enemy, seconds("time"));
+    enrage(enemy, seconds("time"));
     return damage;
   }
 

@@ -13,7 +13,7 @@ class Skill39RedMoon : public Skill {
     int left = whole("num");
     for (auto enemy : Random::randomArr(enemies())) {
       if (left-- <= 0 || !turnOnFriend(enemy)) continue;
-      madden(enemy, seconds("time"));
+      enrage(enemy, seconds("time"));
       flash(refTo(enemy), 500, 0xFF0000);
     }
   }

@@ -25,7 +25,7 @@ class Skill102Backup : public Summoning {
     if (!point_) return;
     int time = seconds("time");
     mon->buff->buff_defdama(para("defdama"), time);
-    mon->buff->addUsualMov("def", 1, time);
+    mon->buff->addStandardMov("def", 1, time);
     mon->buff->buff_stun(time);
     mon->buff->buff_powdef(20, time);
     pose(time);

@@ -65,7 +65,7 @@ class Skill105WormWind : public Summoning {
     double time = para("time"), poison = para("damage") + para("atkAdd") * source->all_atk();
     for (auto enemy : enemiesIn(boxAround(source->place(), para("w"), para("h")))) {
       auto& buff = *enemy->buff;
-      buff.usualHps(-poison, time, BattleMonBuff::PLAGUE, true);
+      buff.standardHps(-poison, time, BattleMonBuff::PLAGUE, true);
       buff.buff_atk(enemy->all_atk() * para("atk"), time);
       buff.buff_atkspd(enemy->monVo->spd_atk * para("atkSpd"), time);
       buff.buff_movespd(enemy->monVo->spd_mov * para("movSpd"), time);

@@ -23,12 +23,12 @@ class Skill92AirStrike : public Summoning {
   }
 
   void addFighter(Point speed) const {
-    auto fighter =
-        twin({.mode = GROWN, .type = wears(OTHER_LOOK) ? OTHER_FIGHTER : FIGHTER}, {.ability = para("strikerAtk"),
-                                                                                    .hp = lifeShare("strikerAtk"),
-                                                                                    .reach = 400,
-                                                                                    .apCost = 1,
-                                                                                    .controlImmune = true});
+    auto fighter = twin({.mode = GROWN, .type = hasSkinOrType(OTHER_LOOK) ? OTHER_FIGHTER : FIGHTER},
+                        {.ability = para("strikerAtk"),
+                         .hp = lifeShare("strikerAtk"),
+                         .reach = 400,
+                         .apCost = 1,
+                         .controlImmune = true});
     label(fighter, lang("自律战机"));
     fighter->container->y -= 100;
     fighter->monVo->spd_mov = 7;
@@ -57,7 +57,7 @@ class Skill92AirStrike : public Summoning {
     --leftNum_;
     double row = std::ceil((para("planeNum") - leftNum_) / 2) * (leftNum_ % 2 == 0 ? 1 : -1);
     auto plane = picture({mon->x + RUN_UP * facing(), mon->y + row * SPREAD / para("planeNum")},
-                         wears(OTHER_LOOK) ? "mon.skill92PlaneA2" : "mon.skill92PlaneA",
+                         hasSkinOrType(OTHER_LOOK) ? "mon.skill92PlaneA2" : "mon.skill92PlaneA",
                          {.scale = {-facing(), 1}, .fps = 6, .layer = AMONG});
     growIn(plane, 0, 0.6);
     planes_.push_back(plane);

@@ -36,7 +36,7 @@ class Skill94Tower : public Summoning {
   }
 
   void build(Point offset, double lateByShots) {
-    auto turret = copy({.oscale = 0.85, .mode = GROWN, .type = wears(OTHER_LOOK) ? OTHER_TURRET : TURRET},
+    auto turret = copy({.oscale = 0.85, .mode = GROWN, .type = hasSkinOrType(OTHER_LOOK) ? OTHER_TURRET : TURRET},
                        {.ability = para("ability"),
                         .hp = lifeShare("ability"),
                         .reach = para("atkDis"),

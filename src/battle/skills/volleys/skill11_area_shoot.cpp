@@ -16,7 +16,7 @@ class Skill11AreaShoot : public Barrage {
     if (around.empty()) return refund();
     targets_ = around;
     openFire(110);
-    sound(wears(3033011) ? "skill_machineGun2" : "skill_machineGun");
+    sound(hasSkinOrType(3033011) ? "skill_machineGun2" : "skill_machineGun");
   }
 
   void fire(int) override {

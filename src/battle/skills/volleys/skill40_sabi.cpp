@@ -6,7 +6,7 @@ class Skill40Sabi : public Skill {
   static constexpr int LASTS = 2000;
 
   bool skillAi() override { return byChance(0.2); }
-  bool dressed() const { return wears(4038021); }
+  bool dressed() const { return hasSkinOrType(4038021); }
 
   void activity() override {
     movieOn(mon, "mov.skill40start", {.scale = 1.3, .fps = 30});

@@ -38,8 +38,8 @@ class Skill75DragonBubble : public Skill {
 
   void soothe(BattleMon* ally) const {
     ally->buff->buff_defdama(para("defDama"), whole("addTime"));
-    ally->buff->addUsualMov("defdama", 1, whole("addTime"));
-    ally->buff->usualHps(para("cureAdd") * attack() / 3, whole("addTime"));
+    ally->buff->addStandardMov("defdama", 1, whole("addTime"));
+    ally->buff->standardHps(para("cureAdd") * attack() / 3, whole("addTime"));
     flash(ally, 500, 0xFFFF00);
   }
 };

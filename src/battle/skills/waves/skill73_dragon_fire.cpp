@@ -27,7 +27,7 @@ class Skill73DragonFire : public Skill {
     for (auto enemy : enemiesIn(boxAhead(460, 140))) {
       hurt(enemy, para("damage") + attack() * para("atkAdd"),
            {.pow = 3, .origin = Point{mon->x, enemy->y}, .flashColor = 0x000320});
-      enemy->buff->usualHps(-para("fire"), 5000, BattleMonBuff::FIRE, true);
+      enemy->buff->standardHps(-para("fire"), 5000, BattleMonBuff::FIRE, true);
     }
     if (left == 0) later(600, on<&Skill73DragonFire::stopWave>(this));
   }

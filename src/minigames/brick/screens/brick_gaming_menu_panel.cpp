@@ -8,7 +8,7 @@ FIELDS_OF(BrickGamingMenuUI, UIComponent, btn_return, btn_sound, btn_replay, btn
 
 void BrickGamingMenuPanel::created() {
   TRELPopPanel::created();
-  wear(ui);
+  addSkin(ui);
   ui->btn_return->onClick(on<&BrickGamingMenuPanel::closeHandler>(this));
   ui->btn_sound->onClick(on<&BrickGamingMenuPanel::switchSound>(this));
   ui->btn_back->onClick(on<&BrickGamingMenuPanel::ask>(this, "确定要放弃当前关卡？", BrickEvent::LEVEL_BACK));

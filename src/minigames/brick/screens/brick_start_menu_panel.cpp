@@ -21,7 +21,7 @@ class BrickHelpPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();
     buffMode = false;
-    wear(make<HelpPanelUI>("ui.BrickHelpPanelUI"));
+    addSkin(make<HelpPanelUI>("ui.BrickHelpPanelUI"));
   }
   void init() override {
     dim();

@@ -19,7 +19,7 @@ void NamePanel::created() {
   constexpr double ABOVE_KEYBOARD = 200;
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<MonsterNamePanelUI>("ui.MonsterNamePanelUI"));
+  addSkin(ui_ = make<MonsterNamePanelUI>("ui.MonsterNamePanelUI"));
   ui_->y -= ABOVE_KEYBOARD;
   ui_->text_name->maxLength = LONGEST_NAME;
   ui_->btn_yes->onClick(on<&NamePanel::confirm>(this));

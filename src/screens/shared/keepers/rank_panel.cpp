@@ -72,7 +72,7 @@ struct RankPanelUI : UIComponent {
 
 void RankPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<RankPanelUI>("ui.RankPanelUI"));
+  addSkin(ui_ = make<RankPanelUI>("ui.RankPanelUI"));
   ui_->list_rank->setList<RankSliderListItem>(6, false, 95);
   ui_->text_title->scaleMode = true;
   if (ui_->switch_rank) ui_->switch_rank->visible = false;

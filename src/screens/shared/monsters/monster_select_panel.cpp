@@ -82,7 +82,7 @@ void MonsterSelectPanel::modeFeed(const Ref<MonsterVo>& eater, const Callback<co
 
 void MonsterSelectPanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<MonsterSelectPanelUI>("ui.MonsterSelectPanelUI"));
+  addFullScreenSkin(ui_ = make<MonsterSelectPanelUI>("ui.MonsterSelectPanelUI"));
   setCardList<MonsterSelectSliderListItem>(*ui_->list_monster, [this] {
     auto cell = make<MonsterSelectSliderListItem>();
     cell->breaksThrough = [this](const MonsterVo& mon) { return request_.eater && request_.eater->type == mon.type; };

@@ -35,6 +35,6 @@ void BattleTrip::report(bool won, const Ref<BattleData>& data) {
 void BattleTrip::over(bool won) {
   auto plan = std::exchange(plan_, {});
   if (plan.farmMusic) SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
-  if (auto from = plan.from.lock()) from->comeBack();
+  if (auto from = plan.from.lock()) from->reopen();
   plan.over(won);
 }

@@ -10,5 +10,5 @@ void PagePanel::init() {
 void PagePanel::closeHandler() {
   auto opener = openPanel();
   showOut();
-  if (opener) opener->comeBack(refTo(this));
+  if (opener) opener->reopen(refTo(this));
 }

@@ -191,7 +191,7 @@ void TaskStartPanel::end() {
   // through the talk mustn't start a fight, or hand in the next commission, which may cost a monster.
   Blacker::getIns()->hideUntouched();
   showOut();
-  if (back) back->comeBack(refTo(this));
+  if (back) back->reopen(refTo(this));
 }
 
 void TaskStartPanel::reset() {

@@ -46,5 +46,5 @@ void RewardViewPanel::showRewardOn(const Node& dis, const RewardList& rewards, c
 
 void RewardViewPanel::init() {
   dim();
-  closeBeside();
+  closeOnTapOutside();
 }

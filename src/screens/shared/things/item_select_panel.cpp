@@ -42,7 +42,7 @@ void ItemSelectPanel::created() {
   constexpr int PAGE = 32, IN_A_ROW = 4;
   constexpr double CELL_WIDTH = 146, CELL_HEIGHT = 132;
   PagePanel::created();
-  wearWhole(ui_ = make<ItemSelectPanelUI>("ui.ItemSelectPanelUI"));
+  addFullScreenSkin(ui_ = make<ItemSelectPanelUI>("ui.ItemSelectPanelUI"));
   ui_->list_item->setList<ItemSliderListItemLarge>(PAGE, false, CELL_HEIGHT, IN_A_ROW, CELL_WIDTH);
   ui_->list_item->onSelect(on<&ItemSelectPanel::cellTapped>(this));
   ui_->list_item->addEventListener(UIEvent::SLIDE, on<&ItemSelectPanel::hideEquipTip>(this));

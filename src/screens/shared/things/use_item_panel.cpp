@@ -45,7 +45,7 @@ void UseItemPanel::useItem(const Ref<ItemVo>& item) {
 
 void UseItemPanel::created() {
   TRELPopPanel::created();
-  wear(ui_ = make<UseItemPanelUI>("ui.UseItemPanelUI"));
+  addSkin(ui_ = make<UseItemPanelUI>("ui.UseItemPanelUI"));
   ui_->text_name->scaleMode = true;
   ui_->btn_yes->onClick(on<&UseItemPanel::confirm>(this));
   for (auto type : {UIEvent::SLIDE, UIEvent::CHANGE})

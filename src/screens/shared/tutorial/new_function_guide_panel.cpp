@@ -27,7 +27,7 @@ bool NewFunctionGuidePanel::showOnce(const std::string& record, const std::strin
 void NewFunctionGuidePanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<NewFunctionGuidePanelUI>("ui.NewFunctionGuidePanelUI"));
+  addSkin(ui_ = make<NewFunctionGuidePanelUI>("ui.NewFunctionGuidePanelUI"));
   ui_->container_img->loadNetImg("data/img/common/help_" + feature_ + ".png");
   ui_->mc_continue->alpha = 0;
 }
@@ -39,7 +39,7 @@ void NewFunctionGuidePanel::init() {
 
 void NewFunctionGuidePanel::ready() {
   tween(ui_->mc_continue, GameSetting::PanelTransTime, {To::alpha(1)});
-  closeBeside();
+  closeOnTapOutside();
   closeOnBack();
   addEventListener(MobiEvent::CLICK(), on<&NewFunctionGuidePanel::closeHandler>(this));
 }

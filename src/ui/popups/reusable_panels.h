@@ -7,9 +7,9 @@
 
 class TRELPopPanel;
 
-class KeptPanels : public Singleton {
+class ReusablePanels : public Singleton {
  public:
-  static Ref<KeptPanels> getIns() { return getInstanceOrCreate<KeptPanels>(); }
+  static Ref<ReusablePanels> getIns() { return getInstanceOrCreate<ReusablePanels>(); }
   void add(const Ref<TRELPopPanel>& panel);
   void end();
 
