@@ -8,11 +8,11 @@
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/system/file.h"
-#include "server/other_forms.h"
+#include "server/reply_variants.h"
 #include "server/rules/estate.h"
 #include "server/service.h"
 #include "server/store/accounts.h"
-#include "server/store/world_file.h"
+#include "server/store/database_file.h"
 #include "ui/resources/qel_cryptor.h"
 #include "ui/texts/paster.h"
 
@@ -46,7 +46,7 @@ GameServer::GameServer(Options options) : options_(std::move(options)) {
   readTables(settings["textKey"].text());
   key_ = Envelope::keyOf(settings);
   try {
-    openWorld();
+    openDatabase();
   } catch (const Database::Full& failure) {  // the first request tries again, and reports it to the player
     logLine("【server】", failure.what());
   }
@@ -54,7 +54,7 @@ GameServer::GameServer(Options options) : options_(std::move(options)) {
 
 GameServer::~GameServer() = default;
 
-void GameServer::openWorld() { database_ = WorldFile(options_.data).open(!options_.seeded); }
+void GameServer::openDatabase() { database_ = DatabaseFile(options_.data).open(!options_.seeded); }
 
 std::string GameServer::sealLike(const std::string& body, const std::string& reply) const {
   return body.starts_with('{') ? reply : Envelope::seal(reply, key_);
@@ -70,19 +70,19 @@ std::string GameServer::refuseFull(const std::string& body) const {
 
 // Called at each request. Copies the database as soon as it has a keeper. The time until the next copy grows from five
 // minutes to an hour.
-void GameServer::lookAfterWorld() try {
+void GameServer::copyIfDue() try {
   int64_t now = ServerClock::seconds();
   if (std::abs(now - copiedAt_) < copyAfter_ || database_->one("SELECT id FROM keepers").none()) return;
   copiedAt_ = now;
   copyAfter_ = std::clamp(2 * copyAfter_, 5 * ServerClock::MINUTE, ServerClock::HOUR);
-  tellOfCopy();
-  WorldFile(options_.data).keepCopy(*database_, now);
+  reportRestore();
+  DatabaseFile(options_.data).replaceCopy(*database_, now);
 } catch (const std::exception& failure) {
   logLine("【server】 the database can't be copied:", failure.what());
 }
 
 // Sends each keeper a letter if the database was restored from a copy. Only then does the table `copies` have a row.
-void GameServer::tellOfCopy() {
+void GameServer::reportRestore() {
   auto made = database_->one("SELECT made FROM copies");
   if (made.none()) return;
   // The date is in the title, because texts that contain a date can't be converted to traditional Chinese. The two
@@ -109,10 +109,10 @@ std::optional<std::string> GameServer::answer(const std::string& path, const std
   ServerClock::set(now.ms, now.zone);
   bool isNew = false;
   try {
-    if (!database_) openWorld();
-    lookAfterWorld();
+    if (!database_) openDatabase();
+    copyIfDue();
     auto reply = run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew);
-    return sealLike(body, now.form ? inAnotherForm(reply, uint64_t(now.form) + requests_[path]) : reply);
+    return sealLike(body, now.form ? variantOf(reply, uint64_t(now.form) + requests_[path]) : reply);
   } catch (const Refusal& refusal) {
     keeper_ = nullptr;  // the operation may already have changed it
     return sealLike(body, refusalText(refusal));
@@ -142,7 +142,7 @@ std::string GameServer::run(const std::string& path, const std::string& text, bo
     require(request.account != 0, "登录状态已超时！请重新进入游戏。", ReplyCode::LOGIN_EXPIRED);
   }
   auto digest = md5(path + text);  // the text includes the token and the request's number
-  if (auto kept = accounts.keptReply(request.account, digest)) return *kept;
+  if (auto kept = accounts.storedReply(request.account, digest)) return *kept;
   isNew = true;
 
   if (options_.seeded) seedRandom(uint64_t(std::stoull(md5(path).substr(0, 8), nullptr, 16)) + requests_[path]++);
@@ -159,7 +159,7 @@ std::string GameServer::run(const std::string& path, const std::string& text, bo
     reply = operation->ofAccount(request);
   }
   auto answer = successText(reply);
-  if (request.account && transaction.changed()) accounts.keepReply(request.account, digest, answer);
+  if (request.account && transaction.changed()) accounts.storeReply(request.account, digest, answer);
   transaction.commit();
   return answer;
 }

@@ -23,7 +23,7 @@ class GameServer {
   struct Moment {
     int64_t ms;
     int zone;  // as Calendar::GLOBAL_TIMEOFFSET
-    int form;  // 0: usual replies; otherwise seed for variants of the replies (other_forms.h)
+    int form;  // 0: usual replies; otherwise seed for variants of the replies (reply_variants.h)
   };
 
   explicit GameServer(Options options);  // reads the tables from "app:/"; throws if they are missing
@@ -39,9 +39,9 @@ class GameServer {
  private:
   std::string run(const std::string& path, const std::string& text, bool& isNew);
   std::string sealLike(const std::string& body, const std::string& reply) const;
-  void openWorld();
-  void lookAfterWorld();
-  void tellOfCopy();
+  void openDatabase();
+  void copyIfDue();
+  void reportRestore();
 
   Options options_;
   std::string key_;

@@ -5,7 +5,7 @@
 #include "game/net/server_control.h"
 #include "runtime/core/log.h"
 #include "server/game_server.h"
-#include "server/update_shelf.h"
+#include "server/update_folder.h"
 
 namespace {
 constexpr auto HOST = "127.0.0.1", TEXT = "text/plain; charset=utf-8";
@@ -78,8 +78,8 @@ std::string HttpFront::address() const {
   return std::string("http://") + HOST + ":" + std::to_string(state_->port) + "/";
 }
 
-void HttpFront::offer(const UpdateShelf& updates) {
-  state_->http.Get(std::string(UpdateShelf::PATH) + "(.+)", [updates](auto& request, auto& response) {
+void HttpFront::offer(const UpdateFolder& updates) {
+  state_->http.Get(std::string(UpdateFolder::PATH) + "(.+)", [updates](auto& request, auto& response) {
     if (auto bytes = updates.get(request.matches[1]))
       response.set_content(*bytes, "application/octet-stream");
     else

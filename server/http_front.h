@@ -6,7 +6,7 @@
 #include <string>
 
 class GameServer;
-class UpdateShelf;
+class UpdateFolder;
 struct ServerControl;
 
 class HttpFront {
@@ -15,7 +15,7 @@ class HttpFront {
   HttpFront(int port, int listener, ServerControl& control);
   ~HttpFront();
   std::string address() const;
-  void offer(const UpdateShelf& updates);
+  void offer(const UpdateFolder& updates);
   // Runs until the process ends. `start` creates the game server. Updates are served while `start` is still running, so
   // that the launcher needn't wait for the database.
   void serve(const std::function<std::unique_ptr<GameServer>()>& start);

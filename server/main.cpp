@@ -17,7 +17,7 @@
 #include "runtime/system/file.h"
 #include "server/game_server.h"
 #include "server/http_front.h"
-#include "server/update_shelf.h"
+#include "server/update_folder.h"
 
 namespace {
 ServerControl& controlOfParent() {
@@ -49,7 +49,7 @@ int main(int argc, char** argv) try {
   bool controlled = has("--controlled");
   HttpFront front(port, controlled ? ServerControl::LISTENER : -1, controlled ? controlOfParent() : alone);
   if (!controlled) std::cout << front.address() << std::endl;
-  front.offer(UpdateShelf(File::at(after("--data")).child("updates")));
+  front.offer(UpdateFolder(File::at(after("--data")).child("updates")));
   front.serve([&] {
     return std::unique_ptr<GameServer>(new GameServer({.data = after("--data"),
                                                        .address = front.address(),

@@ -185,7 +185,7 @@ int nextFightLevel(std::string quest) {
 }
 
 // Returns the keeper's level that one of the quest's steps requires, or 0.
-int levelAsked(const std::string& quest) {
+int requiredLevel(const std::string& quest) {
   int level = 0;
   for (auto& [at, step] : Table::task_info[quest].steps)
     if (step.statusType == TaskStatusType::PASS_LEVEL) level = std::max(level, step.statusValue["level"].whole());
@@ -196,7 +196,7 @@ int levelAsked(const std::string& quest) {
 void reach(Keeper& keeper, const std::string& quest) {
   if (auto before = questBefore(quest); !before.empty() && !keeper->history->passTask.contains(before))
     playQuests(keeper, {before.c_str()});
-  if (int level = levelAsked(quest); level > keeper->level) {
+  if (int level = requiredLevel(quest); level > keeper->level) {
     keeper->exp = Table::farm_level[level];
     levelUp(keeper);
   }

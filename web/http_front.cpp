@@ -8,7 +8,7 @@
 #include "runtime/system/file.h"
 #include "runtime/time/date.h"
 #include "server/game_server.h"
-#include "server/update_shelf.h"
+#include "server/update_folder.h"
 
 namespace {
 constexpr auto DATA = "/server";
@@ -35,10 +35,10 @@ EMSCRIPTEN_KEEPALIVE int refuseFull(const char* body, int size) {
   return int(reply->size());
 }
 EMSCRIPTEN_KEEPALIVE int answerGet(const char* path) {
-  std::string_view wanted = path, folder = UpdateShelf::PATH + 1;
+  std::string_view wanted = path, folder = UpdateFolder::PATH + 1;
   reply = std::nullopt;
   if (wanted.starts_with(folder))
-    reply = UpdateShelf(File::at(DATA).child("updates")).get(std::string(wanted.substr(folder.size())));
+    reply = UpdateFolder(File::at(DATA).child("updates")).get(std::string(wanted.substr(folder.size())));
   return reply ? int(reply->size()) : -1;
 }
 EMSCRIPTEN_KEEPALIVE const char* replyText() { return reply ? reply->data() : nullptr; }

@@ -21,14 +21,14 @@ BossHours::BossHours(const std::string& bossId) {
   until = ServerClock::todayAt(bossRule(bossId, "until").text());
 }
 
-int64_t wornByKeepers(Database& database, const std::string& bossId) {
+int64_t damageByPlayers(Database& database, const std::string& bossId) {
   return database.one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {bossId, ServerClock::today()})
       .big();
 }
 
 // Returns the share of the boss's hit points that players haven't taken. It is left for the rivals.
 static double shareLeft(Database& database, const std::string& bossId) {
-  return 1 - double(wornByKeepers(database, bossId)) / bossRule(bossId, "hp").num();
+  return 1 - double(damageByPlayers(database, bossId)) / bossRule(bossId, "hp").num();
 }
 
 // Returns the time when the boss wakes up: when the last of today's bosses in its `linkBoss` is beaten. That time is
@@ -46,7 +46,7 @@ static double awakeFrom(Database& database, const std::string& bossId, size_t li
   return from;
 }
 
-double byRivals(Database& database, const std::string& bossId) {
+double expectedRivalsShare(Database& database, const std::string& bossId) {
   double from = awakeFrom(database, bossId), until = double(BossHours(bossId).until);
   if (from >= until) return 0;
   return std::clamp((double(ServerClock::seconds()) - from) / (until - from), 0.0, 1.0) *
@@ -54,7 +54,7 @@ double byRivals(Database& database, const std::string& bossId) {
 }
 
 double shareOfRivals(Database& database, const std::string& bossId) {
-  return std::min(byRivals(database, bossId), shareLeft(database, bossId));
+  return std::min(expectedRivalsShare(database, bossId), shareLeft(database, bossId));
 }
 
 static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {

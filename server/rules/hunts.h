@@ -12,10 +12,10 @@ struct BossHours {
   int64_t from, until;  // today, in seconds
 };
 // Returns the hit points that players have taken from the boss today. Hits on a beaten boss don't count.
-int64_t wornByKeepers(Database& database, const std::string& bossId);
+int64_t damageByPlayers(Database& database, const std::string& bossId);
 // Returns the share of the hit points that the rivals would have taken by now, at an even pace from the moment the boss
 // wakes to the end of its hours. Above 1 if they have beaten it alone.
-double byRivals(Database& database, const std::string& bossId);
+double expectedRivalsShare(Database& database, const std::string& bossId);
 // Returns the share of the hit points that the rivals have taken. It no longer grows once the boss is beaten.
 double shareOfRivals(Database& database, const std::string& bossId);
 

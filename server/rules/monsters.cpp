@@ -37,7 +37,7 @@ static MonsterVo& newborn(Keeper& keeper, int type) {
 
 // The tutorial about selling sells the keeper's first monster of a certain species. Returns true if the monster that is
 // about to hatch will be that one.
-static bool isForTheLesson(Keeper& keeper, int type) {
+static bool isForTutorial(Keeper& keeper, int type) {
   auto waits = [](auto& task) { return task->typeId == GQuest::BUY_AND_SELL && task->step == GQuest::SELLING_STEP; };
   return type == GQuest::SOLD_SPECIES && !keeper->history->guided(GSub::TASK_SELL_MON) &&
          std::ranges::any_of(keeper->tasks, waits) &&
@@ -45,9 +45,9 @@ static bool isForTheLesson(Keeper& keeper, int type) {
 }
 
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type) {
-  bool forTheLesson = isForTheLesson(keeper, type);
+  bool forTutorial = isForTutorial(keeper, type);
   auto& mon = newborn(keeper, type);
-  if (forTheLesson) mon.buildByArea(0);  // lowest growth values, because the monster will be sold
+  if (forTutorial) mon.buildByArea(0);  // lowest growth values, because the monster will be sold
   mon.process = MonsterProcess::IN_STACK;
   mon.timeStart = ServerClock::seconds();
   stack.monsterId = mon.id;

@@ -16,9 +16,9 @@
 #include "server/service.h"
 
 namespace {
-constexpr int MOST_KILLS = 500;  // of one species in one fight
+constexpr int MAX_KILLS = 500;  // of one species in one fight
 constexpr int HARDEST = 3;
-constexpr int QUICKEST = 4;  // seconds from the start to the report of the shortest possible fight
+constexpr int MIN_FIGHT_SECONDS = 4;  // seconds from the start to the report of the shortest possible fight
 }  // namespace
 
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
@@ -33,7 +33,7 @@ void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
 bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
   auto& fight = keeper.sheet("fight");
   require(fight["what"].text() == what, "这场战斗还没有开始。");
-  require(ServerClock::due(fight["since"].big() + QUICKEST), "这场战斗还没有结束。");
+  require(ServerClock::due(fight["since"].big() + MIN_FIGHT_SECONDS), "这场战斗还没有结束。");
   bool won = report["win"].flag();
   keeper->history->countBattle += won;
   auto enemies = fight["enemies"].list();
@@ -44,7 +44,7 @@ bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
       auto& species = Table::monster_info[Value(type).whole()];
       bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
       bool there = species.hideLib || species.star == 1 || copied || holds(enemies, Value(type));
-      int fallen = Request::number(count, 0, MOST_KILLS);
+      int fallen = Request::number(count, 0, MAX_KILLS);
       // Others aren't counted, but don't invalidate the victory: after an update, the game may have newer tables than
       // the server, with other enemies in this fight.
       if (there) keeper->history->numKillMonsters[species.type] += fallen;
@@ -115,8 +115,8 @@ void advanceQuest(TaskVo& task) {
   task.countFromNow();
 }
 
-Following syncWithQuests(Keeper& keeper) {
-  Following all;
+FollowingQuests syncWithQuests(Keeper& keeper) {
+  FollowingQuests all;
   auto missing = TaskScan::ofAllPassed();
   for (auto& next : missing.receive)
     if (auto type = next["taskTypeId"].text(); canBeginQuest(type))

@@ -20,10 +20,10 @@ Value winStage(Keeper& keeper, const std::string& stage, int level, const Value&
 bool offerQuest(const std::string& type);  // false if it is closed, or was offered before
 TaskVo& beginQuest(Keeper& keeper, const std::string& type);
 void advanceQuest(TaskVo& task);
-struct Following {
+struct FollowingQuests {
   Value::List begun, offered;  // rows of the begun quests, types of the offered ones
 };
-Following syncWithQuests(Keeper& keeper);  // begins or offers all quests that follow passed ones
+FollowingQuests syncWithQuests(Keeper& keeper);  // begins or offers all quests that follow passed ones
 // Store and restore the current step of each quest by its name. Its number isn't enough, because newer tables may have
 // additional steps before it.
 void noteQuestSteps(Keeper& keeper);

@@ -14,7 +14,7 @@ Value bossRow(Database& database, const std::string& id) {
   auto& row = Table::boss_info[id];
   BossHours hours(id);
   int64_t total = bossRule(id, "hp").big();
-  int64_t left = total - int64_t(double(total) * byRivals(database, id)) - wornByKeepers(database, id);
+  int64_t left = total - int64_t(double(total) * expectedRivalsShare(database, id)) - damageByPlayers(database, id);
   return Value::object({{"bossId", id},
                         {"name", row.name},
                         {"totalHp", total},

@@ -31,7 +31,7 @@ Value stackAddMonster(Keeper& keeper, const Request& request) {
 }
 
 // Completes the growth of a monster. Returns the experience that the keeper gets for it.
-int comeOfAge(Keeper& keeper, const StackVo& stack, MonsterVo& mon) {
+int finishGrowth(Keeper& keeper, const StackVo& stack, MonsterVo& mon) {
   auto& rules = houseRule("growth");
   for (auto& attribute : GROWTH_ATTRIBUTES)
     grow(mon, attribute, stack.*attribute.bred * rules["fineBreedingShare"].num());
@@ -54,7 +54,7 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
     mon.mode = mode;
     changes.push_back(Value::object({{"monsterId", mon.id}, {"mode", mode}}));
     if (mode != MonsterVo::GROWN) continue;
-    exp += comeOfAge(keeper, *stack, mon);
+    exp += finishGrowth(keeper, *stack, mon);
     auto grown = partOf(rowOf(mon), {"gAtk", "gDef", "gHp", "gDex"});
     grown.set("monsterId", mon.id);
     adults.push_back(grown);

@@ -22,7 +22,7 @@ int accountOfLogin(const Request& request) {
   }
   auto secret = request.text(request.body["loginType"].text() == "dev" ? "password" : "sdkToken", LONGEST_SECRET);
   if (!account) return accounts.add(name, secret);
-  require(accounts.fits(account, secret), "账号或密码错误。", ReplyCode::WRONG_PASSWORD);
+  require(accounts.secretMatches(account, secret), "账号或密码错误。", ReplyCode::WRONG_PASSWORD);
   return account;
 }
 
@@ -53,7 +53,8 @@ Value userRegister(const Request& request) {
   auto name = request.text("userName"), secret = request.text("passWord", LONGEST_SECRET);
   int account = accounts.named(name);
   // If the account exists and the password is right, this is a repeated request whose reply was lost.
-  require(!isReadyKeeper(name) && (!account || accounts.fits(account, secret)), "这个账号已被注册。", ReplyCode::TAKEN);
+  require(!isReadyKeeper(name) && (!account || accounts.secretMatches(account, secret)), "这个账号已被注册。",
+          ReplyCode::TAKEN);
   if (!account) accounts.add(name, secret);
   return {};
 }

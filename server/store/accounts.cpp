@@ -10,7 +10,7 @@
 namespace {
 unsigned char* bytesOf(std::string& text) { return reinterpret_cast<unsigned char*>(text.data()); }
 
-std::string unguessable() {
+std::string randomToken() {
   std::string bytes(18, 0);
   if (RAND_bytes(bytesOf(bytes), int(bytes.size())) != 1) throw std::runtime_error("The system has no randomness");
   return base64(bytes);
@@ -37,14 +37,14 @@ int Accounts::named(const std::string& name) const {
 }
 
 int Accounts::add(const std::string& name, const std::optional<std::string>& secret) {
-  auto salt = unguessable();
+  auto salt = randomToken();
   return database_
       .one("INSERT INTO accounts(name, salt, hash) VALUES(?, ?, ?) RETURNING id",
            {name, salt, secret ? slowHash(*secret, salt) : ""})
       .whole();
 }
 
-bool Accounts::fits(int account, const std::string& secret) const {
+bool Accounts::secretMatches(int account, const std::string& secret) const {
   bool same = false;
   database_.each("SELECT salt, hash FROM accounts WHERE id = ?", {account}, [&](const Value::List& row) {
     auto given = slowHash(secret, row[0].text()), stored = row[1].text();
@@ -54,7 +54,7 @@ bool Accounts::fits(int account, const std::string& secret) const {
 }
 
 std::string Accounts::logIn(int account) {
-  auto token = unguessable();
+  auto token = randomToken();
   database_.run("UPDATE accounts SET token = ? WHERE id = ?", {tokenDigest(token), account});
   database_.run("DELETE FROM replies WHERE account = ?", {account});
   return token;
@@ -68,11 +68,11 @@ int Accounts::keeperOf(int account) const {
   return database_.one("SELECT id FROM keepers WHERE account = ?", {account}).whole();
 }
 
-std::optional<std::string> Accounts::keptReply(int account, const std::string& request) const {
+std::optional<std::string> Accounts::storedReply(int account, const std::string& request) const {
   auto reply = database_.one("SELECT reply FROM replies WHERE account = ? AND request = ?", {account, request});
   return reply.none() ? std::nullopt : std::optional(reply.text());
 }
 
-void Accounts::keepReply(int account, const std::string& request, const std::string& reply) {
+void Accounts::storeReply(int account, const std::string& request, const std::string& reply) {
   database_.run("INSERT INTO replies VALUES(?, ?, ?)", {account, request, reply});
 }

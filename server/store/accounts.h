@@ -10,15 +10,16 @@ class Accounts {
   explicit Accounts(Database& database) : database_(database) {}
 
   int named(const std::string& name) const;
-  int add(const std::string& name, const std::optional<std::string>& secret);  // if null, fits() is always false
-  bool fits(int account, const std::string& secret) const;                     // slow on purpose, against guessing
+  // If `secret` is null, secretMatches() is always false for the account.
+  int add(const std::string& name, const std::optional<std::string>& secret);
+  bool secretMatches(int account, const std::string& secret) const;  // slow on purpose, against guessing
 
   std::string logIn(int account);  // returns a new token; the previous token and its stored replies become invalid
   int ofToken(const std::string& token) const;
   int keeperOf(int account) const;
 
-  std::optional<std::string> keptReply(int account, const std::string& request) const;
-  void keepReply(int account, const std::string& request, const std::string& reply);
+  std::optional<std::string> storedReply(int account, const std::string& request) const;
+  void storeReply(int account, const std::string& request, const std::string& reply);
 
  private:
   Database& database_;

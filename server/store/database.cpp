@@ -62,7 +62,7 @@ void Database::check(bool fine) const {
   throw std::runtime_error(why);
 }
 
-void Database::examine() {
+void Database::checkIntegrity() {
   if (auto found = one("PRAGMA integrity_check(1)").text(); found != "ok") throw Damaged("database: " + found);
   each("SELECT kind, data FROM records", {}, [](const Value::List& columns) {
     if (!Value::parse(columns[1].text()).map()) throw Damaged("database: a " + columns[0].text() + " can't be read");

@@ -29,7 +29,7 @@ class Database {
   void each(const char* sql, Values values, const std::function<void(const Value::List& columns)>& visit);
   Value one(const char* sql, Values values = {});  // returns the first column of the last row; null if there is no row
   int64_t newId();                                 // unique in the database; for monsters, items and other records
-  void examine();                                  // throws Damaged if anything can't be read
+  void checkIntegrity();                           // throws Damaged if anything can't be read
 
   class Transaction {  // rolled back unless it is committed
    public:

@@ -11,11 +11,11 @@ namespace {
 constexpr auto ACCOUNT = "homeAccount";
 
 // Doesn't use the game's random numbers, because tests seed them, and two installations must never share an account.
-std::string unguessable() {
+std::string randomToken() {
   std::random_device source;
   return md5(std::to_string(source()) + std::to_string(source()) + std::to_string(source()) + std::to_string(source()));
 }
-Value newAccount(const std::string& uid) { return Value::object({{"uid", uid}, {"token", unguessable()}}); }
+Value newAccount(const std::string& uid) { return Value::object({{"uid", uid}, {"token", randomToken()}}); }
 
 // The account is stored in the settings and also beside the server's database, which contains its keeper. If one of the
 // files is damaged, the player still finds his keeper. The second copy is encrypted, so that damage is detected.
@@ -45,7 +45,7 @@ void HomeBridge::useAccount(const std::string& uid) { keep(newAccount(uid)); }
 
 void HomeBridge::login(const LoggedIn& onComplete) {
   auto account = keptAccount();
-  if (account["uid"].text().empty()) account = newAccount("home" + unguessable().substr(0, 12));
+  if (account["uid"].text().empty()) account = newAccount("home" + randomToken().substr(0, 12));
   keep(account);
   onComplete(true, account["uid"].text(), account["token"].text(), false);
 }

@@ -40,10 +40,10 @@ namespace {
 constexpr int PLAYER = BattleTeamVo::PLAYER, ENEMY = BattleTeamVo::ENEMY;
 
 struct Starter : Object {
-  void start(const Value& record, const BattleTrip::Over& over) {
+  void start(const Value& record, const BattleFlow::Over& over) {
     BattleCenter::getIns()->startBattle(nullptr, record, {}, over);
   }
-  void hunt(const Ref<BossVo>& boss, const BattleTrip::Over& over) {
+  void hunt(const Ref<BossVo>& boss, const BattleFlow::Over& over) {
     BattleCenter::getIns()->startBossBattle(boss, over);
   }
 };
@@ -63,7 +63,7 @@ class BattleScreen : public ScreenSession {
   void enterStage() { StageStartPanel::getIns()->start(make<StageVo>("0101"), 1, nullptr, done()); }
   void enterRecord(const char* changes) {
     auto record = ObjectUtil::combineObject({StageCenter::getIns()->getStageBattle("0101", 1), Value::parse(changes)});
-    BattleTrip::go({.start = on<&Starter::start>(starter.get(), record), .over = done()});
+    BattleFlow::go({.start = on<&Starter::start>(starter.get(), record), .over = done()});
   }
 
   // No unit moves or casts by itself, so a test sees only the effects of its own actions.
@@ -410,7 +410,7 @@ TEST_F(BattleScreen, StoriesAreToldUntilSomebodyFallsWhateverRuleHoldsFromTheBeg
 TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {
   auto place = StoreGroundPanel::getIns();
   place->popIn();
-  BattleTrip::go(
+  BattleFlow::go(
       {.start = on<&Starter::start>(starter.get(), StageCenter::getIns()->getStageBattle("0101", 1)), .from = place});
   RewardShowPanel::show({make<RewardShowVo>(RewardType::MONEY, 1)});  // the reward of a letter, whose reply was late
   begin();
@@ -458,7 +458,7 @@ TEST_F(BattleScreen, AHuntCountsAsWonAndTellsItsDamage) {
   ASSERT_FALSE(BossCenter::getIns()->bossData.empty());
   auto boss = BossCenter::getIns()->bossData.front();
   boss->currentHp = 1000;
-  BattleTrip::go({.start = on<&Starter::hunt>(starter.get(), boss)});
+  BattleFlow::go({.start = on<&Starter::hunt>(starter.get(), boss)});
   begin();
   ground().battleRecords.bossPoint = 321;
   wipeOut(PLAYER);
@@ -474,7 +474,7 @@ TEST_F(BattleScreen, ABeatenBossFightsOnInItsLastFormWhereItHasNoneForThat) {
     if (form.process >= 0) shorter.battle.put(at, form);
   Table::boss_info.put(boss->bossId, shorter);
   boss->currentHp = -1;
-  BattleTrip::go({.start = on<&Starter::hunt>(starter.get(), boss)});
+  BattleFlow::go({.start = on<&Starter::hunt>(starter.get(), boss)});
   begin();
   EXPECT_FALSE(ground().side(ENEMY).stageMons.empty());
   Table::boss_info.put(boss->bossId, usual);

@@ -122,16 +122,16 @@ TEST_F(Events, AnAchievementIsClaimedOnceWhateverIsTappedTwiceOrRefused) {
 }
 
 TEST_F(Events, RungsAboveThePointsCannotBeClaimed) {
-  for (auto ladder : std::vector<Ref<PayLadderPanel>>{make<PayPointPanel>(), make<PayPointTimePanel>("harvest")}) {
-    ladder->popIn();
+  for (auto panel : std::vector<Ref<PayTierPanel>>{make<PayPointPanel>(), make<PayPointTimePanel>("harvest")}) {
+    panel->popIn();
     Tour::until("PayPointSliderItem/btn_getReward");
     EXPECT_FALSE(Tour::reachable("PayPointSliderItem/btn_getReward"));
-    ladder->showOut();
+    panel->showOut();
     Tour::wait(400);
   }
 }
 
-TEST_F(Events, ALadderWhosePointsTheServerRefusesToTellClosesInsteadOfLookingEmpty) {
+TEST_F(Events, ATierPanelWithoutPointsFromTheServerClosesInsteadOfLookingEmpty) {
   server().failNext("pay-server/timeRecharge/getChargeRewardList", LocalServer::REFUSED);
   make<PayPointTimePanel>("harvest")->popIn();
   Tour::wait(500);

@@ -7,7 +7,7 @@
 #include "runtime/system/file.h"
 #include "runtime/time/date.h"
 #include "server/store/database.h"
-#include "server/store/world_file.h"
+#include "server/store/database_file.h"
 #include "ui/texts/paster.h"
 #include "wire.h"
 
@@ -174,10 +174,10 @@ TEST_F(Frame, TimedEggsStayUntilTheirOwnEnd) {
 TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   server.reset();
   auto folder = File::resolve("storage:/server"), copy = folder.child("copy.sqlite");
-  WorldFile files(folder.systemPath());
+  DatabaseFile files(folder.systemPath());
   auto world = files.open(false);
   world->run("INSERT INTO records VALUES(1, 'mail', '1', ?)", {R"({"content": ")" + std::string(200'000, 'x') + "\"}"});
-  files.keepCopy(*world, 1);
+  files.replaceCopy(*world, 1);
   auto kept = copy.read();
   auto left = folder.list().size();
   for (auto name : {"draft.sqlite", "draft.sqlite-wal"}) folder.child(name).write("killed half way");
@@ -187,12 +187,12 @@ TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   signal(SIGXFSZ, SIG_IGN);
   rlimit room{100'000, before.rlim_max};  // simulates a full disk
   setrlimit(RLIMIT_FSIZE, &room);
-  EXPECT_THROW(files.keepCopy(*world, 2), std::runtime_error);
+  EXPECT_THROW(files.replaceCopy(*world, 2), std::runtime_error);
   setrlimit(RLIMIT_FSIZE, &before);
   EXPECT_EQ(copy.read(), kept);
   EXPECT_EQ(folder.list().size(), left);
 
-  files.keepCopy(*world, 2);
+  files.replaceCopy(*world, 2);
   EXPECT_NE(copy.read(), kept);
   EXPECT_EQ(folder.list().size(), left);
 

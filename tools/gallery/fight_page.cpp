@@ -22,7 +22,7 @@
 #include "runtime/core/lists.h"
 #include "runtime/core/random.h"
 #include "runtime/system/file.h"
-#include "screens/shared/places/battle_trip.h"
+#include "screens/shared/places/battle_flow.h"
 #include "touring/table_battles.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
@@ -33,7 +33,7 @@ class FightPage : public VuSprite {
   explicit FightPage(TableBattle battle) : battle_(std::move(battle)) {}
 
   void fight() {
-    BattleTrip::go({.start = on<&FightPage::start>(this),
+    BattleFlow::go({.start = on<&FightPage::start>(this),
                     .won = on<&FightPage::report>(this),
                     .over = on<&FightPage::offerAnother>(this)});
   }
@@ -58,7 +58,7 @@ class FightPage : public VuSprite {
     Caller::delayCall(on<&FightPage::watch>(this), REST);
   }
 
-  void start(const BattleTrip::Over& over) {
+  void start(const BattleFlow::Over& over) {
     if (place_) place_->dispose();
     battle_.enterTeam(team_, choice());
     seedRandom(++fights_);  // otherwise the same team would get the same random numbers
@@ -79,7 +79,7 @@ class FightPage : public VuSprite {
     return boss;
   }
 
-  void report(const BattleData&, const BattleTrip::Accepted& accepted, const Callback<>&) {
+  void report(const BattleData&, const BattleFlow::Accepted& accepted, const Callback<>&) {
     // A boss's reward isn't in the tables, so the screen must get it here.
     auto bounty = battle_.hunt ? make<RewardResultVo>() : nullptr;
     if (bounty) bounty->money = reward()->money, bounty->exp = reward()->exp;

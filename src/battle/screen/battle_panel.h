@@ -1,6 +1,6 @@
 #pragma once
 // The screen of one battle: the field, the bars above it, the start movie, the pause, the report and the result.
-// BattleCenter opens it. The code that requested the fight sets the callbacks and calls battleStartReady(); BattleTrip
+// BattleCenter opens it. The code that requested the fight sets the callbacks and calls battleStartReady(); BattleFlow
 // does both.
 #include "game/centers/adventure/battle_center.h"
 #include "game/net/background_request.h"

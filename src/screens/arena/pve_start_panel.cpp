@@ -38,7 +38,7 @@ struct PveStartPanelUI : UIComponent {
 namespace {
 // Sends the report after a win or a defeat. Not part of the panel, which no longer exists at the end of the battle.
 struct MatchReport : KeeperCenter {
-  void send(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
+  void send(const BattleData& data, const BattleFlow::Accepted& accepted, const Callback<>& refused) {
     PveCenter::getIns()->finishPve(
         data.getObj(), on(this, [accepted](const Ref<RewardResultVo>& reward) { accepted(reward, {}); }), refused);
   }
@@ -54,10 +54,10 @@ void PveStartPanel::created() {
 void PveStartPanel::init() {
   dim(0.7);
   ui_->seeking(true);
-  scope().after(300, on<&PveStartPanel::seek>(this));
+  scope().after(300, on<&PveStartPanel::findOpponent>(this));
 }
 
-void PveStartPanel::seek() {
+void PveStartPanel::findOpponent() {
   auto center = PveCenter::getIns();
   center->startPve(center->cur_area->pveAreaType, on<&PveStartPanel::faceOff>(this),
                    on<&PveStartPanel::closeHandler>(this));
@@ -78,12 +78,12 @@ void PveStartPanel::faceOff() {
 }
 
 void PveStartPanel::fight() {
-  BattleTrip::Report report = on<&MatchReport::send>(Singleton::getInstanceOrCreate<MatchReport>().get());
-  BattleTrip::go(
+  BattleFlow::Report report = on<&MatchReport::send>(Singleton::getInstanceOrCreate<MatchReport>().get());
+  BattleFlow::go(
       {.start = on<&PveStartPanel::startBattle>(this).kept(), .from = openPanel(), .won = report, .lost = report});
 }
 
-void PveStartPanel::startBattle(const BattleTrip::Over& over) {
+void PveStartPanel::startBattle(const BattleFlow::Over& over) {
   showOut();
   auto center = PveCenter::getIns();
   BattleCenter::getIns()->startPveBattle(*center->cur_area, *center->pve_enemy, over);

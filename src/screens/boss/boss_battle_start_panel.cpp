@@ -14,15 +14,15 @@ void BossBattleStartPanel::startBattle(const Ref<BossVo>& boss, const Ref<TRELPo
 }
 
 void BossBattleStartPanel::started(const Weak<TRELPopPanel>& from) {
-  BattleTrip::go({.start = on<&BossBattleStartPanel::build>(this),
+  BattleFlow::go({.start = on<&BossBattleStartPanel::build>(this),
                   .from = from,
                   .won = on<&BossBattleStartPanel::battleWin>(this),
                   .blackTime = BLACK_TIME});
 }
 
-void BossBattleStartPanel::build(const BattleTrip::Over& over) { BattleCenter::getIns()->startBossBattle(boss_, over); }
+void BossBattleStartPanel::build(const BattleFlow::Over& over) { BattleCenter::getIns()->startBossBattle(boss_, over); }
 
-void BossBattleStartPanel::battleWin(const BattleData& data, const BattleTrip::Accepted& accepted,
+void BossBattleStartPanel::battleWin(const BattleData& data, const BattleFlow::Accepted& accepted,
                                      const Callback<>& refused) {
   BossCenter::getIns()->endBoss(boss_->bossId, data.bossDamage, data.getObj(),
                                 on(this, [accepted](const Ref<RewardResultVo>& won) { accepted(won, Value::List()); }),

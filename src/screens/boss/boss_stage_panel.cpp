@@ -42,7 +42,7 @@ void BossStagePanel::created() {
   hitCd_.otime = std::max(1, Table::game_setting.bossHitInternal);
   ui_ = make<BossStagePanelUI>("ui.BossStagePanelUI");
   auto& bar = *ui_->ui_bottom2;
-  furnish(ui_, ui_->ui_bottom2, bar.btn_close);
+  addScenery(ui_, ui_->ui_bottom2, bar.btn_close);
   keepToBottom(ui_->ui_bottom);
   addChild(ui_->ui_top);
   bar.btn_close->sound_click = closeSound;

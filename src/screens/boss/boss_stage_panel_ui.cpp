@@ -30,8 +30,8 @@ FIELDS_OF(BossStageBottom1PanelUI, UIComponent, btn_start, text_ti, text_leftNum
 
 namespace {
 constexpr Point BOSS_PICTURE{390, 370};
-constexpr int WINCE_TIME = 300;  // ms
-constexpr int SHAKE = 5;         // px
+constexpr int HIT_FLASH_MS = 300;
+constexpr int SHAKE = 5;  // px
 
 std::string whole(double number) { return std::to_string(int64_t(number)); }
 }  // namespace
@@ -77,7 +77,7 @@ void BossStageCenterPanelUI::update(const BossVo& boss, bool flash) {
 }
 
 void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf) {
-  make<FlashEffect>(WINCE_TIME, 0xFF0000)->startEffect(container_img);
+  make<FlashEffect>(HIT_FLASH_MS, 0xFF0000)->startEffect(container_img);
   make<ShakeEffect>(Random::integer(-SHAKE, SHAKE), Random::integer(-SHAKE, SHAKE))->startEffect(container_img);
   double across = Random::number(0.2, 0.8);
   Point at{container_img->x + BOSS_PICTURE.x * across, container_img->y + BOSS_PICTURE.y * 0.6};

@@ -27,7 +27,7 @@ void BarPanel::created() {
   VenuePanel::created();
   ui_ = make<BarPanelUI>("ui.BarPanelUI");
   auto& bottom = *ui_->ui_bottom;
-  furnish(ui_, ui_->ui_bottom, bottom.btn_city);
+  addScenery(ui_, ui_->ui_bottom, bottom.btn_city);
   keepToBottom(ui_->mc_host);
   keepToBottom(ui_->mc_gailvup);
   bottom.btn_gacha->onClick(on<&BarPanel::buyHandler>(this));

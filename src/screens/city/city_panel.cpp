@@ -27,7 +27,7 @@ void CityPanel::created() {
   ui = make<CityPanelUI>("ui.CityPanelUI");
   auto& mid = *ui->ui_mid;
   auto& bottom = *ui->ui_bottom;
-  furnish(ui, ui->ui_bottom);
+  addScenery(ui, ui->ui_bottom);
   zooms = {{backdrop_, 1, 1.03, 1.08}, {ui->ui_mid, 0.9, 1, 1.1}};
   mid.btn_bar->onClick(on(this, [this] { goTo(BarPanel::getIns()); }));
   mid.btn_market->onClick(on(this, [this] { goTo(MarketPanel::getIns()); }));

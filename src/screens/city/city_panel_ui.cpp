@@ -23,7 +23,7 @@ void open(VuButton& house, bool isOpen) {
 }
 
 // Shows the picture in `own` instead of the holder's other children. If `src` is empty, shows the other children.
-void dress(Container& holder, Container& own, const std::string& src, double x, double y) {
+void showOwnPicture(Container& holder, Container& own, const std::string& src, double x, double y) {
   for (auto& child : holder.children()) child->visible = src.empty() != (child.get() == &own);
   own.removeChildren();
   own.x = x;
@@ -51,7 +51,8 @@ void CityMiddleUI::showTown(int cid) {
 }
 
 void CityMiddleUI::showCountry(const CityVo& city) {
-  dress(*btn_xiehui, *ownHall_, city.xiehuiImg(), city.xiehuiImgFloatX(), city.xiehuiImgFloatY());
+  showOwnPicture(*btn_xiehui, *ownHall_, city.xiehuiImg(), city.xiehuiImgFloatX(), city.xiehuiImgFloatY());
   if (mc_cityMap)
-    dress(*mc_cityMap, *ownSquare_, city.cityShadowImg(), city.cityShadowImgFloatX(), city.cityShadowImgFloatY());
+    showOwnPicture(*mc_cityMap, *ownSquare_, city.cityShadowImg(), city.cityShadowImgFloatX(),
+                   city.cityShadowImgFloatY());
 }

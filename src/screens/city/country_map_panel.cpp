@@ -59,7 +59,7 @@ void CountryMapPanel::created() {
   MapPanel::created();
   ui_ = make<CountryMapPanelUI>("ui.CountryMapPanelUI");
   ui_->addChildAt(land_, 0);
-  unfold(ui_);
+  addMap(ui_);
   pinButton(ui_->btn_back, -StageLocator::stageLeft());
   ui_->btn_back->onClick(on(this, [this] { goTo(GlobalMapPanel::getIns(), Way::OUT); }));
 }

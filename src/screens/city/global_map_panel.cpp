@@ -46,7 +46,7 @@ constexpr int PULSES = 100;
 void GlobalMapPanel::created() {
   MapPanel::created();
   ui_ = make<GlobalMapUI>("ui.GlobalMapUI");
-  unfold(ui_);
+  addMap(ui_);
   ui_->mc_fly->tappable(false);
   int city = 0;
   for (auto& town : ui_->citys) town->btn_yes->onClick(on<&GlobalMapPanel::travel>(this, ++city));

@@ -20,7 +20,7 @@ namespace {
 constexpr Point WIND{-0.25, -0.12};  // px per frame
 }
 
-void MapPanel::unfold(const Ref<MapUI>& map) {
+void MapPanel::addMap(const Ref<MapUI>& map) {
   scenery->addChild(map_ = map);
   glide_ = make<DragGlide>(map, nullptr, DragGlide::MAP);
   map->addChild(map->mc_q);  // so that no cloud hides the marker

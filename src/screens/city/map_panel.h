@@ -17,7 +17,7 @@ struct MapUI : UIComponent {
 
 class MapPanel : public HubPanel {
  protected:
-  void unfold(const Ref<MapUI>& map);  // for created()
+  void addMap(const Ref<MapUI>& map);  // for created()
   // Takes the button out of the map and puts it on the lower bar, `edge` px further to the right.
   void pinButton(const Ref<VuButton>& button, double edge);
 

@@ -36,7 +36,7 @@ void MarketPanel::created() {
   VenuePanel::created();
   ui_ = make<MarketPanelUI>("ui.MarketPanelUI");
   auto& bottom = *ui_->ui_bottom;
-  furnish(ui_, ui_->ui_bottom, bottom.btn_city);
+  addScenery(ui_, ui_->ui_bottom, bottom.btn_city);
   keepToBottom(ui_->mc_host);
   bottom.btn_buy->onClick(on<&MarketPanel::buyHandler>(this));
   bottom.btn_alchemy->onClick(on<&MarketPanel::alchemyHandler>(this));

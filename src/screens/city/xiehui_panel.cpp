@@ -42,7 +42,7 @@ void XiehuiPanel::created() {
   VenuePanel::created();
   ui_ = make<XiehuiPanelUI>("ui.XiehuiPanelUI");
   auto& bottom = *ui_->ui_bottom;
-  furnish(ui_, ui_->ui_bottom, bottom.btn_city);
+  addScenery(ui_, ui_->ui_bottom, bottom.btn_city);
   keepToBottom(ui_->mc_host);
   bottom.btn_loopTask->onClick(on(this, [] { LoopTaskPanel::getIns()->popIn(); }));
   bottom.btn_growthSwitch->onClick(on<&XiehuiPanel::switchHandler>(this));

@@ -55,7 +55,7 @@ struct ExplorePanelUI : UIComponent {
   }
 };
 
-static void leaderSays(const ExploreTeamVo& team, const char* line) {
+static void playLeaderVoice(const ExploreTeamVo& team, const char* line) {
   if (auto leader = team.monsters.empty() ? nullptr : MonsterCenter::getIns()->getMonById(team.monsters.front()))
     GameSound::playMonVoice(leader->type, line);
 }
@@ -225,7 +225,7 @@ void ExplorePanel::startExplore() {
 
 void ExplorePanel::started() {
   update();
-  leaderSays(*curSelectTeam_, "explore");
+  playLeaderVoice(*curSelectTeam_, "explore");
 }
 
 void ExplorePanel::teamBackHandler() {
@@ -239,7 +239,7 @@ void ExplorePanel::callBack() {
 }
 
 void ExplorePanel::finishExplore() {
-  leaderSays(*curSelectTeam_, "endExplore");
+  playLeaderVoice(*curSelectTeam_, "endExplore");
   ExploreCenter::getIns()->finishExplore(curSelectTeam_->id, on<&ExplorePanel::finished>(this));
 }
 

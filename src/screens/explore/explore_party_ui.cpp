@@ -29,7 +29,7 @@ void ExplorePartyUI::reset() {
   if (ground_) std::exchange(ground_, nullptr)->dispose();
 }
 
-void ExplorePartyUI::gather(const ExploreTeamVo& team, double scale) {
+void ExplorePartyUI::placeMembers(const ExploreTeamVo& team, double scale) {
   reset();
   addChildAt(ground_ = make<GroundArea>(Rect{-200, -200, 1200, 500}), 0);
   ground_->setScale(scale);
@@ -44,7 +44,7 @@ void ExplorePartyUI::gather(const ExploreTeamVo& team, double scale) {
 }
 
 void ExploreIngUI::update(const ExploreTeamVo& team) {
-  gather(team, 0.75);
+  placeMembers(team, 0.75);
   for (auto& view : ground_->monsters) {
     view->leg->high /= 2;  // smaller steps, because the picture is low
     view->faceScale = 0.8 / ground_->scaleX;
@@ -68,7 +68,7 @@ void ExploreFinishUI::reset() {
 }
 
 void ExploreFinishUI::update(const ExploreTeamVo& team) {
-  gather(team, 0.6);
+  placeMembers(team, 0.6);
   for (auto& view : ground_->monsters)  // turns all members towards the chest
     if (view->x * ground_->scaleX < mc_getReward->x) view->monMov->scaleX = -std::abs(view->monMov->scaleX);
 }

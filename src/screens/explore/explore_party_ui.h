@@ -13,7 +13,7 @@ class ExplorePartyUI : public UIComponent {
 
  protected:
   // Places the members on the points of the drawing, without movement.
-  void gather(const ExploreTeamVo& team, double scale);
+  void placeMembers(const ExploreTeamVo& team, double scale);
   Point pointOf(size_t member) const;
   Ref<GroundArea> ground_;
 };

@@ -42,7 +42,7 @@ void EggSelectPanel::created() {
   addSkin(ui_ = make<EggSelectPanelUI>());
   ui_->list_egg->onSelect(on<&EggSelectPanel::choose>(this));
   ui_->switch_sort->addEventListener(UIEvent::CHANGE, on<&EggSelectPanel::fill>(this));
-  ui_->btn_sortDirect->onClick(on<&EggSelectPanel::turnOrder>(this));
+  ui_->btn_sortDirect->onClick(on<&EggSelectPanel::switchDirection>(this));
 }
 
 void EggSelectPanel::modeSingle(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed) {
@@ -67,7 +67,7 @@ void EggSelectPanel::fill() {
   ui_->list_egg->setDatas(listOf(eggs));
 }
 
-void EggSelectPanel::turnOrder() {
+void EggSelectPanel::switchDirection() {
   ui_->btn_sortDirect->switchSelectStatus();
   fill();
 }

@@ -16,7 +16,7 @@ class EggSelectPanel : public TRELPopPanel {
   void init() override;
   void closeHandler() override;
   void fill();
-  void turnOrder();
+  void switchDirection();
   void choose();
   Ref<EggSelectPanelUI> ui_;
   Callback<const Ref<EggVo>&> picked_;

@@ -79,7 +79,7 @@ void reloadStages() {
   Alert::showMsg("已刷新文件");
 }
 
-void tellTeam() {
+void showTeamStrength() {
   auto team = TeamCenter::getIns()->getBattleTeamVo();
   double damage = 0, life = 0, guard = 0, members = double(std::max<size_t>(team->mons.size(), 1));
   for (auto& mon : team->mons) {
@@ -158,7 +158,7 @@ const std::map<std::string, void (*)()> EXACT = {
     {"fesModeOff", [] { exhibition(false); }},
     {"openCity", [] { CityCenter::getIns()->unlockCity(2); }},
     {"zl", [] { Alert::showMsg("当前战斗力：" + std::to_string(keeper()->getCurZL())); }},
-    {"dps", tellTeam},
+    {"dps", showTeamStrength},
     {"ke", [] { keeper()->addKe(2000, true); }},
     {"money", [] { keeper()->addMoney(5000, true); }},
     {"exp", [] { gainExp(300, true); }},

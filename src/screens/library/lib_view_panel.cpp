@@ -93,7 +93,7 @@ void LibViewPanel::init() {
   showForms(entry->monType);
   showFacts();
   showPortrait();
-  showKeepersPart();
+  showKeeperStats();
 }
 
 void LibViewPanel::reset() {
@@ -147,7 +147,7 @@ void LibViewPanel::showPortrait() {
   img_->moveTo(fix["x"].num() * SCALE, fix["y"].num() * SCALE);
 }
 
-void LibViewPanel::showKeepersPart() {
+void LibViewPanel::showKeeperStats() {
   ui_->text_count->text(std::to_string(Master->history->getNumFeedMonster(vo_->type)));
   ui_->text_skin->text(std::to_string(SkinCenter::getIns()->getMonAllSkins(vo_->type, false, false).size()));
   ui_->mc_skin->visible = Table::setting.isOpenSkin;

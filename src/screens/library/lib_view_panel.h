@@ -23,7 +23,7 @@ class LibViewPanel : public PagePanel {
   void showForms(int type);
   void showFacts();
   void showPortrait();
-  void showKeepersPart();
+  void showKeeperStats();
   void followBond();
   Ref<LibViewPanelUI> ui_;
   Ref<GroundArea> groundArea_;

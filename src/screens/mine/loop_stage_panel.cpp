@@ -48,7 +48,7 @@ bool LoopStagePanel::canOpen() {
 void LoopStagePanel::created() {
   MineHostPanel::created();
   ui_ = make<LoopStagePanelUI>("ui.LoopStagePanelUI");
-  furnish(ui_, ui_->ui_bottom, ui_->ui_menu);
+  addScenery(ui_, ui_->ui_bottom, ui_->ui_menu);
 }
 
 void LoopStagePanel::open(const std::string& dungeon, const Ref<TRELPopPanel>& from) {

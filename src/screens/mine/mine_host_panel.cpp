@@ -19,9 +19,9 @@
 
 FIELDS_OF(MineBarUI, UIComponent, btn_close, btn_zhanzheng)
 
-void MineHostPanel::furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu) {
+void MineHostPanel::addScenery(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu) {
   scenery->addChild(container_);
-  VenuePanel::furnish(skin, bar, bar->btn_close);
+  VenuePanel::addScenery(skin, bar, bar->btn_close);
   bar->btn_close->sound_click = closeSound;
   bar->btn_zhanzheng->x -= StageLocator::stageLeft();
   bar->btn_zhanzheng->onClick(on<&MineHostPanel::zhanzhengHandler>(this));

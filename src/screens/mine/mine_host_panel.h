@@ -20,8 +20,8 @@ class MineHostPanel : public VenuePanel {
   Ref<MineMap> mineMap;  // null before the first showing
 
  protected:
-  void furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);  // for created()
-  bool enter(const std::string& mineType, const std::string& place);                            // for init()
+  void addScenery(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);  // for created()
+  bool enter(const std::string& mineType, const std::string& place);                               // for init()
   // Keeps the position of the map; the map of another mine starts at its top.
   void buildMap(const std::string& mineType);
   void dropMap();

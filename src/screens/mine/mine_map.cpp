@@ -41,7 +41,7 @@ void MineObject::created() {
   body->scaleY = data["scaleY"].num(1);
   moveTo(data["x"].num(), data["y"].num());
   childrenTakeTaps = false;
-  if (isTreasure()) visible = waits();
+  if (isTreasure()) visible = isUnclaimed();
   if (!(takesTaps = isSpot() || isTreasure())) return;
   name = isSpot() ? "spot_" + stageId() : "treasure_" + data["rewardId"].text();
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
@@ -68,7 +68,7 @@ Ref<Node> MineObject::picture() const {
 
 const Value& MineObject::treasure() const { return Table::loopStage_info["rewards"][data["rewardId"].text()]; }
 
-bool MineObject::waits() const {
+bool MineObject::isUnclaimed() const {
   return !treasure().none() && !holds(Master->activityHistory->stageRewardStatus, data["rewardId"].text());
 }
 

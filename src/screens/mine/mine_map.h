@@ -21,7 +21,7 @@ class MineObject : public VuSprite {
   Ref<Node> monster() const;
   Ref<Node> picture() const;
   const Value& treasure() const;
-  bool waits() const;
+  bool isUnclaimed() const;
   void claim();
   void taken() { visible = false; }
   void putBack();

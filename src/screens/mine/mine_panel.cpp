@@ -36,7 +36,7 @@ static std::string cityMine() { return Table::mine_info.cityMine["1"].text(); }
 void MinePanel::created() {
   MineHostPanel::created();
   ui_ = make<MinePanelUI>("ui.MinePanelUI");
-  furnish(ui_, ui_->ui_bottom, ui_->ui_menu);
+  addScenery(ui_, ui_->ui_bottom, ui_->ui_menu);
   ui_->ui_bottom->btn_explore->onClick(on<&MinePanel::exploreHandler>(this));
   ui_->ui_bottom->btn_exchange->onClick(on<&MinePanel::exchangeHandler>(this));
   QELEvent::STAGE_UPDATE.subscribe(on<&MinePanel::stagesChanged>(this));

@@ -65,7 +65,7 @@ void EquipInstallUI::showTip() {
   AppLayer::app()->LAYER_AD->addChild(tip);
   tip->onData(equipVo);
   tip->showOn(refTo(this), false, false, false);
-  nextTap_->await(on<&ItemNote::showOut>(tip.get()));
+  nextTap_->await(on<&ItemTipBase::showOut>(tip.get()));
 }
 
 void EquipListUI::onSkinComplete() {

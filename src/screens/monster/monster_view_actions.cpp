@@ -202,7 +202,7 @@ void MonsterViewPanel::chooseSpeedUp() {
   constexpr int64_t MOST_AT_ONCE = 1000;
   int owned = BagCenter::eggSpeedItemNum();
   if (owned <= 0) {
-    MonsterTutorial::outOfPotions();
+    MonsterTutorial::skipPotionStep();
     return Alert::showMsg(lang("缺少催化药水"));
   }
   int saves = std::max(1, Table::game_setting.monSpeedItemTime);
@@ -229,7 +229,7 @@ void MonsterViewPanel::spedUp() {
 }
 
 void MonsterViewPanel::growthChecked() {
-  if (!curvo->unseen) goOn();  // otherwise reveal() calls it when the player has seen the change
+  if (!curvo->unseen) resumeAfterGrowth();  // otherwise reveal() calls it when the player has seen the change
 }
 
 // ---- rooms, the name, other screens ----------------------------------------------------------------------------

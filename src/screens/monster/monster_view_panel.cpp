@@ -64,7 +64,7 @@ void MonsterViewPanel::created() {
   feedShow_ = make<FeedShow>(*this);
   addEventListener(PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
   addEventListener(PanelEvent::SHOW_OUT, on(this, [] { EquipTip::getIns()->showOut(); }));
-  addEventListener(PanelEvent::SHOW_OUT, on<&MonsterViewPanel::leftEarly>(this));
+  addEventListener(PanelEvent::SHOW_OUT, on<&MonsterViewPanel::panelClosed>(this));
   ui->btn_close->onClick(on<&MonsterViewPanel::closeByButton>(this));
   bindActions();
 }
@@ -75,7 +75,7 @@ void MonsterViewPanel::init() {
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
   scope().eachSecond(on<&MonsterViewPanel::secondupdate>(this));
-  scope().every(300, on<&MonsterViewPanel::look>(this));
+  scope().every(300, on<&MonsterViewPanel::checkUnseen>(this));
   update();
   guide();
 }
@@ -237,25 +237,25 @@ void MonsterViewPanel::modeChanged(const Ref<MonsterVo>& mon) {
   if (mon->id == curvo->id) update();
 }
 
-void MonsterViewPanel::look() {
+void MonsterViewPanel::checkUnseen() {
   if (curvo->unseen && !light_.lock()) light_ = ui->ui_card->showBirth(curvo, on<&MonsterViewPanel::reveal>(this));
 }
 
 void MonsterViewPanel::reveal() {
   update();
-  childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !MonsterTutorial::speaksSoon();
+  childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !MonsterTutorial::hatchlingStoryPending();
   if (curvo->mode < MonsterVo::GROWN) {
     ui->ui_card->showBorn();
-    goOn();
+    resumeAfterGrowth();
   } else {
     Alert::pauseMsg();
     ui->ui_card->showGrowUp();
-    ui->showGrowUp(on<&MonsterViewPanel::goOn>(this));
+    ui->showGrowUp(on<&MonsterViewPanel::resumeAfterGrowth>(this));
   }
   checkAchivement();
 }
 
-void MonsterViewPanel::goOn() {
+void MonsterViewPanel::resumeAfterGrowth() {
   if (closed_) return;
   childrenTakeTaps = true;
   Alert::resumeMsg();
@@ -263,9 +263,9 @@ void MonsterViewPanel::goOn() {
   MasterCenter::getIns()->autoCheckLevelUp();
 }
 
-void MonsterViewPanel::leftEarly() {
-  MonsterTutorial::left(*curvo);
-  MasterCenter::getIns()->autoCheckLevelUp();  // goOn() may not have been called yet
+void MonsterViewPanel::panelClosed() {
+  MonsterTutorial::cardClosed(*curvo);
+  MasterCenter::getIns()->autoCheckLevelUp();  // resumeAfterGrowth() may not have been called yet
 }
 
 void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
@@ -278,7 +278,7 @@ void MonsterViewPanel::guide() {
   if (MonsterTutorial::guide(*this, closed_)) checkAchivement();
 }
 
-void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI::showEntangle>(ui.get())); }
+void MonsterViewPanel::flashBondButton() { scope().after(100, on<&MonsterViewPanelUI::showEntangle>(ui.get())); }
 
 // The hidden achievement for raising a rare monster whose growth values are all of the worst quality.
 void MonsterViewPanel::checkAchivement() {

@@ -30,7 +30,7 @@ class MonsterViewPanel : public TRELPopPanel {
   void hideInfo();  // hides all values, as for a monster that isn't grown yet
   void updateName();
   void guide();
-  void drawToBond();  // lets the button for the bond flash
+  void flashBondButton();  // lets the button for the bond flash
 
   // These also work while the panel is closed. They use `curvo`. Feeding and gifts open the panel to show the result.
   void btnFeedHandler();
@@ -49,10 +49,10 @@ class MonsterViewPanel : public TRELPopPanel {
   void stopCounting();
   void secondupdate();
   void modeChanged(const Ref<MonsterVo>& mon);
-  void look();
+  void checkUnseen();
   void reveal();
-  void goOn();
-  void leftEarly();
+  void resumeAfterGrowth();
+  void panelClosed();
   void equipChanged(const Ref<MonsterVo>& mon, int part, bool ornamentChange);
   void closeByButton();
   void checkAchivement();

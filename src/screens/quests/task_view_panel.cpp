@@ -107,5 +107,5 @@ void TaskViewPanel::showBond(int monType) {
   auto mon = MonsterCenter::getIns()->getEntangleMonByType(monType);
   if (!mon) return;
   MonsterViewPanel::show(mon);
-  MonsterViewPanel::getIns()->drawToBond();
+  MonsterViewPanel::getIns()->flashBondButton();
 }

@@ -9,9 +9,9 @@ constexpr int BEFORE_OTHERS = 1000;
 constexpr auto TAP = PointerEvent::CLICK, BEGIN = PointerEvent::MOUSE_DOWN;
 }  // namespace
 
-void NextTap::await(const Callback<>& tapped) {
+void NextTap::await(const Callback<>& callback) {
   cancel();
-  tapped_ = tapped;
+  tapped_ = callback;
   // Listens for taps only after the next press, because a touch may still rest on the button that opened the menu.
   Stage::getIns()->addEventListener(BEGIN, on<&NextTap::listen>(this), true);
 }
@@ -19,13 +19,13 @@ void NextTap::await(const Callback<>& tapped) {
 void NextTap::cancel() {
   tapped_ = {};
   Stage::getIns()->removeEventListener(BEGIN, on<&NextTap::listen>(this), true);
-  Stage::getIns()->removeEventListener(TAP, on<&NextTap::hear>(this));
+  Stage::getIns()->removeEventListener(TAP, on<&NextTap::tapped>(this));
 }
 
-void NextTap::listen() { Stage::getIns()->addEventListener(TAP, on<&NextTap::hear>(this), false, BEFORE_OTHERS); }
+void NextTap::listen() { Stage::getIns()->addEventListener(TAP, on<&NextTap::tapped>(this), false, BEFORE_OTHERS); }
 
-void NextTap::hear() {
-  auto tapped = tapped_;
+void NextTap::tapped() {
+  auto callback = tapped_;
   cancel();
-  tapped();
+  callback();
 }

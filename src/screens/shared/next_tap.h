@@ -6,11 +6,11 @@
 
 class NextTap : public Object {
  public:
-  void await(const Callback<>& tapped);  // replaces an earlier callback
+  void await(const Callback<>& callback);  // replaces an earlier callback
   void cancel();
 
  private:
   void listen();
-  void hear();
+  void tapped();
   Callback<> tapped_;
 };

@@ -6,13 +6,13 @@
 FIELDS_OF(SortedListUI, UIComponent, btn_close, btn_sortDirect, switch_sort, text_info)
 
 void SortedListUI::onSkinComplete() {
-  btn_sortDirect->onClick(on<&SortedListUI::turn>(this));
+  btn_sortDirect->onClick(on<&SortedListUI::switchDirection>(this));
   for (auto& keys : keySwitches()) keys->onSelect(on<&SortedListUI::changed>(this));
 }
 
 void SortedListUI::onSort(const Callback<>& sortAgain) { sortAgain_ = sortAgain; }
 
-void SortedListUI::turn() {
+void SortedListUI::switchDirection() {
   btn_sortDirect->switchSelectStatus();
   changed();
 }

@@ -21,7 +21,7 @@ class SortedListUI : public UIComponent {
   Value::List sortedMonsters(const Value& rows) const;  // sorts by level, stars, quality or affection, as chosen
 
  private:
-  void turn();
+  void switchDirection();
   void changed() { sortAgain_(); }
   Callback<> sortAgain_;
 };

@@ -82,19 +82,19 @@ class ShopSliderItem : public VuSliderListItem {
     mc_money->visible = text_money->visible = gold;
     mc_ke->visible = text_ke->visible = !gold;
     (gold ? text_money : text_ke)->text("×" + std::to_string(price.amount()));
-    btn_buy->usable(left > 0 && !tooDear(price));
+    btn_buy->usable(left > 0 && !tooExpensive(price));
   }
 
  private:
   static int leftOf(const Value& entry) {
     return entry["buyNum"].whole() - Master->history->shopNum[entry["id"].text()];
   }
-  static bool tooDear(const Price& price) {  // compares the exact price, before rounding down
+  static bool tooExpensive(const Price& price) {  // compares the exact price, before rounding down
     return (price.currency == Price::MONEY ? Master->money : Master->ke) < price.full * price.discount;
   }
   void buy() {
     auto price = priceOf(data());
-    if (!tooDear(price)) return sendSelect();
+    if (!tooExpensive(price)) return sendSelect();
     Alert::showMsg(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
   }
 };

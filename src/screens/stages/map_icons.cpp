@@ -21,7 +21,7 @@ FIELDS_OF(StageIconUI, MapIcon, mc_star, mc_icon, text_name)
 
 void MapIcon::onSkinComplete() { VuLightButton::btnTouchLight().setDisplay(refTo(this)); }
 
-void MapIcon::takeOver(const Ref<Node>& drawn) {
+void MapIcon::replace(const Ref<Node>& drawn) {
   skin(drawn);
   matrix(drawn->matrix());
   drawn->matrix({});

@@ -18,7 +18,7 @@ class MapIcon : public UIComponent {
   Ref<Container> container_img;
   FIELDS_IN_CPP
 
-  void takeOver(const Ref<Node>& drawn);  // `drawn` is a child of the map; the icon replaces it
+  void replace(const Ref<Node>& drawn);  // `drawn` is a child of the map; the icon replaces it
   virtual void update() = 0;
   void onSkinComplete() override;
 

@@ -53,7 +53,7 @@ Ref<StageFamilyPanel> StageFamilyPanel::of(const Ref<StageVo>& stage) {
 void StageFamilyPanel::created() {
   VenuePanel::created();
   ui_ = make<StageFamilyPanelUI>(art_);
-  furnish(ui_, ui_->ui_bottom, ui_->ui_bottom->btn_close);
+  addScenery(ui_, ui_->ui_bottom, ui_->ui_bottom->btn_close);
   StageLocator::setfullWithNoFix(ui_->mc_container);
   if (auto toTown = ui_->ui_center->btn_farm) toTown->onClick(on<&StageFamilyPanel::cityHandler>(this));
 }

@@ -81,13 +81,13 @@ void StageMap::bindIcons() {
     auto name = child->name;
     if (name.starts_with(STAGE)) {
       auto icon = make<StageIconUI>();
-      icon->takeOver(child);
+      icon->replace(child);
       icon->setStageVo(make<StageVo>(name.substr(STAGE.size())));
       stageicons_.push_back(icon);
       add(icon, STAGE_CLICK, icon->vo);
     } else if (name.starts_with(AREA)) {
       auto icon = make<AreaIconUI>();
-      icon->takeOver(child);
+      icon->replace(child);
       icon->setAreaVo(make<AreaVo>(name.substr(AREA.size())));
       add(icon, AREA_CLICK, icon->vo);
     }
@@ -131,7 +131,7 @@ Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
 
 void StageMap::draglock(bool locked) { glide_->locked = locked; }
 
-void StageMap::showNews(double top) {
+void StageMap::scrollToNextPlace(double top) {
   Ref<MapIcon> icon = firstWith(icons_, true, [](auto& icon) { return icon->visible && icon->mc_task->visible; });
   if (!icon) icon = firstWith(stageicons_, true, &Node::visible);  // maps list the newest stage first
   if (!icon) return;

@@ -23,7 +23,7 @@ class StageMap : public VuSprite {
   Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // null if it isn't on this map
   // Scrolls to the place where a quest waits, or else to the newest open stage, if the menu's bars or the signboard
   // hide it. `top` is the lower edge of the signboard.
-  void showNews(double top);
+  void scrollToNextPlace(double top);
   void draglock(bool locked);  // for the tutorial: the map can't be dragged
 
  private:

@@ -30,7 +30,7 @@ static constexpr int NEXT_PAUSE = 380;  // ms from the tap on the button for the
 void StagePanel::created() {
   VenuePanel::created();
   ui_ = make<StagePanelUI>("ui.StagePanelUI");
-  furnish(ui_, ui_->ui_bottom, ui_->btn_close);
+  addScenery(ui_, ui_->ui_bottom, ui_->btn_close);
   auto& bar = *ui_->ui_bottom;
   for (auto& node : std::vector<Ref<Node>>{ui_->ui_center, ui_->btn_close}) keepToBottom(node);
   for (auto& node : std::vector<Ref<Node>>{ui_->btn_next, bar.btn_zhanzheng, bar.mc_tipTeam}) keepToCorner(node);

@@ -80,7 +80,7 @@ struct StageSpPanelUI : UIComponent {
 void StageSpPanel::created() {
   VenuePanel::created();
   ui_ = make<StageSpPanelUI>("ui.StageSpPanelUI");
-  furnish(ui_, ui_->ui_bottom2, ui_->ui_bottom2->btn_close);
+  addScenery(ui_, ui_->ui_bottom2, ui_->ui_bottom2->btn_close);
   auto& bar = *ui_->ui_bottom;
   keepToBottom(ui_->ui_bottom);
   for (auto& node : std::vector<Ref<Node>>{bar.btn_zhanzheng, bar.mc_tipTeam}) keepToCorner(node);

@@ -63,13 +63,13 @@ void StageStartPanel::eventShown(const Ref<RewardResultVo>& reward, const std::s
 }
 
 void StageStartPanel::fight(const Ref<StageVo>& stage, int level) {
-  BattleTrip::go({.start = on<&StageStartPanel::startBattle>(this, stage, level),
+  BattleFlow::go({.start = on<&StageStartPanel::startBattle>(this, stage, level),
                   .from = popInPanel_,
                   .won = on<&StageStartPanel::report>(this),
                   .over = on<&StageStartPanel::overHandler>(this)});
 }
 
-void StageStartPanel::startBattle(const Ref<StageVo>& stage, int level, const BattleTrip::Over& over) {
+void StageStartPanel::startBattle(const Ref<StageVo>& stage, int level, const BattleFlow::Over& over) {
   auto position = make<BattlePosition>();
   position->battleType = BattleType::STAGE_BATTLE;
   position->stageId = stage->id;
@@ -77,7 +77,7 @@ void StageStartPanel::startBattle(const Ref<StageVo>& stage, int level, const Ba
   BattleCenter::getIns()->startBattle(position, position->getBattleData(), position->getRewardData(), over);
 }
 
-void StageStartPanel::report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
+void StageStartPanel::report(const BattleData& data, const BattleFlow::Accepted& accepted, const Callback<>& refused) {
   auto passed = [accepted](const Ref<RewardResultVo>& reward, int, const Value&, const Value& monsterExp) {
     accepted(reward, monsterExp);
   };

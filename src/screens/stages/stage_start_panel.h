@@ -4,7 +4,7 @@
 // own.
 //   if (StageStartPanel::checkStage(*stage))
 //     StageStartPanel::getIns()->start(stage, 1, refTo(this), on<&MinePanel::update>(this));
-#include "screens/shared/places/battle_trip.h"
+#include "screens/shared/places/battle_flow.h"
 
 class RewardResultVo;
 class StageVo;
@@ -24,8 +24,8 @@ class StageStartPanel : public KeeperCenter {
                const Value& event);
   void eventShown(const Ref<RewardResultVo>& reward, const std::string& hideStageId);
   void fight(const Ref<StageVo>& stage, int level);
-  void startBattle(const Ref<StageVo>& stage, int level, const BattleTrip::Over& over);
-  void report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused);
+  void startBattle(const Ref<StageVo>& stage, int level, const BattleFlow::Over& over);
+  void report(const BattleData& data, const BattleFlow::Accepted& accepted, const Callback<>& refused);
   void questStepEnded();
   void overHandler();
   Weak<TRELPopPanel> popInPanel_;

@@ -57,7 +57,7 @@ void WildPanel::created() {
   VenuePanel::created();
   zooms = {{scenery, 1, 1, 1.05}};
   ui_ = make<WildPanelUI>("ui.WildPanelUI");
-  furnish(ui_, ui_->ui_bottom, ui_->ui_bottom->btn_city);
+  addScenery(ui_, ui_->ui_bottom, ui_->ui_bottom->btn_city);
   ui_->ui_bottom->btn_explore->onClick(on<&WildPanel::exploreHandler>(this));
   ui_->ui_bottom->btn_mine->onClick(on<&WildPanel::mineHandler>(this));
 }
@@ -82,7 +82,7 @@ void WildPanel::init() {
   updateTitle();
   updateBottom();
   if (!enter(MenuLayout::WILD, here())) return;
-  if (openPanel() == CityPanel::getIns()) stageMap->showNews(signboard().y + SIGN_HEIGHT);
+  if (openPanel() == CityPanel::getIns()) stageMap->scrollToNextPlace(signboard().y + SIGN_HEIGHT);
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
   whileShown(QELEvent::BOSS_HP_UPDATE, on<&StageMap::update>(stageMap.get()));
   // Other keepers may have beaten a boss since the list was loaded. It sleeps now, and another boss may have woken up.

@@ -19,7 +19,7 @@
 #include "ui/sound/bgm_player.h"
 #include "ui/sound/sound_center.h"
 
-static constexpr int BREATH = 100;  // ms between two steps, so that the effects of the first one can finish
+static constexpr int STEP_DELAY = 100;  // ms between two steps, so that the effects of the first one can finish
 static constexpr int TITLE_FADE = 1000, USUAL_FADE = 500;
 
 void Arrival::begin() {
@@ -39,7 +39,7 @@ void Arrival::userChanged() {
 
 void Arrival::loaded(const Value& record) {
   record_ = record;
-  Caller::delayCall(on<&Arrival::cover>(this), BREATH);
+  Caller::delayCall(on<&Arrival::cover>(this), STEP_DELAY);
 }
 
 void Arrival::cover() { Blacker::getIns()->show(on<&Arrival::build>(this)); }
@@ -50,7 +50,7 @@ void Arrival::build() {
   PressStartPanel::getIns()->showOutAndRemove();
   LoginBg::getIns()->showOutAndRemove();
   Game::getIns()->beforeGroundCheck();
-  Caller::delayCall(on<&Arrival::run>(this), BREATH);
+  Caller::delayCall(on<&Arrival::run>(this), STEP_DELAY);
 }
 
 void Arrival::run() {
@@ -63,7 +63,7 @@ void Arrival::run() {
   if (firstTime)
     StoryPanel::getIns()->start("sys_guide_1", on<&Arrival::openFarm>(this));
   else
-    Caller::delayCall(on<&Arrival::openFarm>(this), BREATH);
+    Caller::delayCall(on<&Arrival::openFarm>(this), STEP_DELAY);
   // The key contains createTime, because ids are only unique within a server.
   auto reported = std::to_string(Master->id) + "registered" + std::to_string(Master->createTime);
   // Reports a new keeper only once, even if the first story is played again.

@@ -35,7 +35,7 @@ void LoginBg::created() {
 // defines the size until the picture has loaded.
 void LoginBg::coverWith(const std::string& picture) {
   if (picture.empty()) return;
-  standStill();
+  stopAnimation();
   giant->visible = false;
   for (auto& child : bg->children()) {
     child->alpha = 0;
@@ -57,7 +57,7 @@ void LoginBg::drift() {
   tween(bg, 6, {To::y(high - size.y).by()}, toAndFro);
 }
 
-void LoginBg::standStill() {
+void LoginBg::stopAnimation() {
   for (auto& picture : {bg, giant}) {
     picture->stop();
     picture->eachBelow([](auto& node) {

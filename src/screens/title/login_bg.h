@@ -21,7 +21,7 @@ class LoginBg : public TRELPopPanel {
   Ref<VersionUI> ui_version = make<VersionUI>("ui.VersionUI");
 
   void trace(const std::string& text);  // shows a status text; empty: none
-  void standStill();                    // stops all movement in the picture
+  void stopAnimation();                 // stops all movement in the picture
   void init() override;
   void dispose() override;
 

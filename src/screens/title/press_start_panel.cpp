@@ -113,7 +113,7 @@ void PressStartPanel::logoTapped(Event& tap) {
   tap.stop();
   if (!armed_ || !setUp_->enter()) return;
   rest();
-  LoginBg::getIns()->standStill();
+  LoginBg::getIns()->stopAnimation();
   setUp_->open(on<&PressStartPanel::start>(this));
 }
 

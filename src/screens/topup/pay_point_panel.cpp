@@ -25,8 +25,8 @@ static const bool showPayPointHooked = showPayPoint.shownBy([](const Callback<>&
 
 class PayPointSliderItem : public VuSliderListItem {
  public:
-  explicit PayPointSliderItem(const PayLadderPanel* ladder)
-      : VuSliderListItem("ui.PayPointSliderListItemUI"), ladder_(ladder) {}
+  explicit PayPointSliderItem(const PayTierPanel* panel)
+      : VuSliderListItem("ui.PayPointSliderListItemUI"), panel_(panel) {}
   Ref<VuBitTextField> text_name;
   Ref<VuDataList> list_reward;
   Ref<VuLightButton> btn_getReward;
@@ -38,16 +38,16 @@ class PayPointSliderItem : public VuSliderListItem {
     btn_getReward->onClick(on<&PayPointSliderItem::sendSelect>(this));
   }
   void onData(const Value& id) override {
-    auto& tier = ladder_->tiers()[id];
-    text_name->htmlText(Paster::font(ladder_->label(), "#ffffff", 24) + std::to_string(tier.payPoint));
+    auto& tier = panel_->tiers()[id];
+    text_name->htmlText(Paster::font(panel_->label(), "#ffffff", 24) + std::to_string(tier.payPoint));
     list_reward->setDatas(listOf(make<RewardVo>(tier.reward)->getRewardShowArray()));
-    mc_get->visible = ladder_->claimed(tier.id);
+    mc_get->visible = panel_->claimed(tier.id);
     btn_getReward->visible = !mc_get->visible;
-    btn_getReward->usable(tier.payPoint <= ladder_->points());
+    btn_getReward->usable(tier.payPoint <= panel_->points());
   }
 
  private:
-  const PayLadderPanel* ladder_;  // the owner of this cell
+  const PayTierPanel* panel_;  // the owner of this cell
 };
 
 struct PayPointPanelUI : UIComponent {
@@ -59,30 +59,30 @@ struct PayPointPanelUI : UIComponent {
   Ref<TextField> text_time() const { return std::dynamic_pointer_cast<TextField>(childOfSkin("text_time")); }
 };
 
-void PayLadderPanel::created() {
+void PayTierPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   addSkin(ui_ = make<PayPointPanelUI>(artClass_));
   ui_->list_list->setList([this] { return make<PayPointSliderItem>(this); }, 5, false, 165);
-  ui_->list_list->onSelect(on<&PayLadderPanel::selectHandler>(this));
+  ui_->list_list->onSelect(on<&PayTierPanel::selectHandler>(this));
 }
 
-void PayLadderPanel::init() {
+void PayTierPanel::init() {
   asPopup();
   ui_->text_payPoint->text("");
 }
 
-void PayLadderPanel::showTiers(const std::vector<const PayTierRow*>& tiers) {
+void PayTierPanel::showTiers(const std::vector<const PayTierRow*>& tiers) {
   ui_->list_list->setDatas(each(tiers, [](auto tier) { return Value(tier->id); }));
   updateInfo();
 }
 
-void PayLadderPanel::updateInfo() {
+void PayTierPanel::updateInfo() {
   ui_->text_payPoint->text(std::to_string(points()));
   for (auto& cell : ui_->list_list->items) cell->update();
 }
 
-void PayLadderPanel::selectHandler() {
+void PayTierPanel::selectHandler() {
   if (auto tier = ui_->list_list->curSelectedItemData().text(); !claimed(tier)) claim(tier);
 }
 
@@ -94,7 +94,7 @@ int PayPointPanel::points() const { return Master->history->payPoint; }
 bool PayPointPanel::claimed(const std::string& tier) const { return !PayCenter::getIns()->checkPayGiftCanGet(tier); }
 
 void PayPointPanel::init() {
-  PayLadderPanel::init();
+  PayTierPanel::init();
   showTiers(Table::payGift_infoArr);
 }
 
@@ -113,7 +113,7 @@ const Rows<PayTierRow>& PayPointTimePanel::tiers() const { return Table::chargeR
 std::string PayPointTimePanel::label() const { return lang("累计充值："); }
 
 void PayPointTimePanel::init() {
-  PayLadderPanel::init();
+  PayTierPanel::init();
   std::vector<const PayTierRow*> tiers;
   for (auto& [id, row] : Table::chargeReward_info)
     if (row.team == curTeam_) tiers.push_back(&row);

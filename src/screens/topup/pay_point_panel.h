@@ -12,7 +12,7 @@ struct PayTierRow;
 template <class Row>
 class Rows;
 
-class PayLadderPanel : public TRELPopPanel {
+class PayTierPanel : public TRELPopPanel {
  public:
   // For the cells, whose data are the ids of the tiers.
   virtual const Rows<PayTierRow>& tiers() const = 0;
@@ -21,7 +21,7 @@ class PayLadderPanel : public TRELPopPanel {
   virtual bool claimed(const std::string& tier) const = 0;
 
  protected:
-  explicit PayLadderPanel(std::string artClass) : artClass_(std::move(artClass)) {}
+  explicit PayTierPanel(std::string artClass) : artClass_(std::move(artClass)) {}
   void created() override;
   void init() override;
   void showTiers(const std::vector<const PayTierRow*>& tiers);
@@ -34,9 +34,9 @@ class PayLadderPanel : public TRELPopPanel {
   std::string artClass_;
 };
 
-class PayPointPanel : public PayLadderPanel {
+class PayPointPanel : public PayTierPanel {
  public:
-  PayPointPanel() : PayLadderPanel("ui.PayPointPanelUI") {}
+  PayPointPanel() : PayTierPanel("ui.PayPointPanelUI") {}
   const Rows<PayTierRow>& tiers() const override;
   std::string label() const override;
   int points() const override;
@@ -48,9 +48,9 @@ class PayPointPanel : public PayLadderPanel {
   void rewardHandler(const Ref<RewardResultVo>& reward);
 };
 
-class PayPointTimePanel : public PayLadderPanel {
+class PayPointTimePanel : public PayTierPanel {
  public:
-  explicit PayPointTimePanel(std::string team) : PayLadderPanel("ui.PayPointTimePanelUI"), curTeam_(std::move(team)) {}
+  explicit PayPointTimePanel(std::string team) : PayTierPanel("ui.PayPointTimePanelUI"), curTeam_(std::move(team)) {}
   const Rows<PayTierRow>& tiers() const override;
   std::string label() const override;
   int points() const override { return countPayPoint_; }

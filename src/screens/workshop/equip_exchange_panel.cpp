@@ -99,10 +99,10 @@ void EquipExchangePanel::forge() {
 }
 
 void EquipExchangePanel::forged(const Ref<RewardResultVo>& reward) {
-  RewardShowPanel::showByVo(*reward, on<&EquipExchangePanel::tell>(this, rule_->afterStory));
+  RewardShowPanel::showByVo(*reward, on<&EquipExchangePanel::playStory>(this, rule_->afterStory));
   choose(nullptr);
 }
 
-void EquipExchangePanel::tell(const std::string& afterStory) {
+void EquipExchangePanel::playStory(const std::string& afterStory) {
   if (!afterStory.empty()) StoryPanel::getIns()->start(afterStory);
 }

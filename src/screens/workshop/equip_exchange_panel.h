@@ -19,7 +19,7 @@ class EquipExchangePanel : public PagePanel {
   void choose(const Ref<ItemVo>& chosen);  // null: nothing is selected
   void forge();
   void forged(const Ref<RewardResultVo>& reward);
-  void tell(const std::string& afterStory);
+  void playStory(const std::string& afterStory);
   Ref<EquipExchangePanelUI> ui_;
   const DazaoRow* rule_ = nullptr;  // the rule for the selected thing
   int64_t piece_ = 0;

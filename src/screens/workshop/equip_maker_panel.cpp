@@ -40,7 +40,7 @@ constexpr int MOST_TICKETS = 100;  // the largest number in one request
 void EquipMakerPanel::created() {
   VenuePanel::created();
   ui_ = make<EquipMakerPanelUI>();
-  furnish(ui_, ui_->ui_controller, ui_->btn_close);
+  addScenery(ui_, ui_->ui_controller, ui_->btn_close);
   ui_->btn_close->sound_click = closeSound;
   keepToBottom(ui_);
   keepToBottom(ui_->btn_close);
@@ -74,9 +74,9 @@ void EquipMakerPanel::init() {
   ui_->ui_tips->y = slateY_ + bar;                 // hangs from the top bar
   ui_->ui_left->y = shelfY_ + std::max(bar, 0.0);  // stays below the signboard, which moves with the top bar
   slideIn();
-  whenClosed(*this, on<&EquipMakerPanel::tidyUp>(this));
+  whenClosed(*this, on<&EquipMakerPanel::returnMaterials>(this));
   scope().eachSecond(on<&EquipMakerPanel::secondPassed>(this));
-  beginAnew();
+  clearPlaces();
 }
 
 void EquipMakerPanel::slideIn() {
@@ -94,7 +94,7 @@ void EquipMakerPanel::slideIn() {
 void EquipMakerPanel::goBack() { goTo(MarketPanel::getIns()); }
 
 // Also called when the main menu leads to another screen. Otherwise the bag, for example, would show too few items.
-void EquipMakerPanel::tidyUp() {
+void EquipMakerPanel::returnMaterials() {
   BagCenter::getIns()->resetItemUsingNum();
   ui_->mc_mov->stop();
 }
@@ -107,7 +107,7 @@ EquipMakerPanel::State EquipMakerPanel::stateOf(const AlchemyStackVo& stack) {
 
 const Value& EquipMakerPanel::formula() const { return Formula::terms(ui_->ui_left->getTypes()); }
 
-void EquipMakerPanel::beginAnew() {
+void EquipMakerPanel::clearPlaces() {
   ui_->ui_left->onTypes({});
   update();
 }
@@ -157,7 +157,7 @@ void EquipMakerPanel::secondPassed() {
 
 void EquipMakerPanel::chooseStack() {
   curSelectStack_ = ui_->ui_stackList->list_stack->curSelectedItemData().as<AlchemyStackVo>();
-  beginAnew();
+  clearPlaces();
 }
 
 void EquipMakerPanel::pickMaterial(size_t place) {
@@ -211,10 +211,10 @@ void EquipMakerPanel::collect() {
 void EquipMakerPanel::collected(const Ref<EquipVo>& equip) {
   TaskCenter::getIns()->activityLockStatus(GSub::ALCHEMY_OVER);
   // Null if the tables of this version don't know the type as equipment.
-  if (!equip) return beginAnew();
+  if (!equip) return clearPlaces();
   if (int quality = equip->quality(); quality == 3 || quality == 4)
     GameSound::playSysVoice("getEquip" + std::to_string(quality), true, true);
-  EquipMakerCompletePanel::show(equip, on<&EquipMakerPanel::beginAnew>(this));
+  EquipMakerCompletePanel::show(equip, on<&EquipMakerPanel::clearPlaces>(this));
 }
 
 // ---- buying a stove --------------------------------------------------------------------------------------------

@@ -20,7 +20,7 @@ class EquipMakerPanel : public VenuePanel {
   enum State { IDLE, RUNNING, FINISHED };
   static State stateOf(const AlchemyStackVo& stack);
   void slideIn();
-  void tidyUp();
+  void returnMaterials();
   void update();
   void updateTip();
   void secondPassed();
@@ -34,7 +34,7 @@ class EquipMakerPanel : public VenuePanel {
   void speedUp(int count);
   void collect();
   void collected(const Ref<EquipVo>& equip);
-  void beginAnew();
+  void clearPlaces();
   void askForStack();
   void buyStack();
   void stackBought();

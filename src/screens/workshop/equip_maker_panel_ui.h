@@ -1,7 +1,7 @@
 #pragma once
 // The skin of the alchemy workshop, with the cabinet for the materials, the cauldron, the row of stoves and the
 // controls below them.
-#include "screens/shared/things/thing_face.h"
+#include "screens/shared/things/thing_view.h"
 #include "ui/controls/vu_light_button.h"
 
 class AlchemyStackVo;
@@ -10,13 +10,13 @@ class ItemVo;
 class VuBar;
 class VuDataList;
 
-struct AlchemyMaterialItemUI : UIComponent, ThingFace {  // one place of the cabinet
+struct AlchemyMaterialItemUI : UIComponent, ThingView {  // one place of the cabinet
   FIELDS_IN_CPP
 
   Ref<Node> mc_none;  // shows what can be placed here, while the place is empty
   Ref<ItemVo> item;   // null: the place is empty
   void onItem(const Ref<ItemVo>& placed);
-  void onSkinComplete() override { fitFace(); }
+  void onSkinComplete() override { fitView(); }
 };
 
 struct EquipMakerLeftUI : UIComponent {

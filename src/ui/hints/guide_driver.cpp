@@ -64,15 +64,15 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
 
 // Buttons react only to the first touch. While a thumb rests on the screen, a tap of another finger would have no
 // effect.
-bool GuideDriver::hits(const PointerEvent& tap, const Node* hearer) const {
+bool GuideDriver::hits(const PointerEvent& tap, const Node* tapped) const {
   if (!target_.contains({tap.stageX, tap.stageY})) return false;
-  return !node_ || (target_.contains(Input::pointer()) && node_->contains(hearer));
+  return !node_ || (target_.contains(Input::pointer()) && node_->contains(tapped));
 }
 
-bool GuideDriver::swallows(const PointerEvent& tap, const Node* hearer) {
+bool GuideDriver::swallows(const PointerEvent& tap, const Node* tapped) {
   if (!hasIns<GuideDriver>()) return false;
   auto guide = getIns();
-  return guide->active_ && !guide->traceMode && !guide->hits(tap, hearer);
+  return guide->active_ && !guide->traceMode && !guide->hits(tap, tapped);
 }
 
 // A tap without any response would look like a frozen game, so the pointer moves from there to the target. The target's

@@ -26,7 +26,7 @@ class GuideDriver : public Singleton {
   // From now on, only taps that reach this node end the current step. Without a node, any tap in the rectangle does.
   void aim(const Ref<Container>& node) { node_ = node; }
   // True if a tap must have no effect, because it misses the current step's target or would reach another node.
-  static bool swallows(const PointerEvent& tap, const Node* hearer);
+  static bool swallows(const PointerEvent& tap, const Node* tapped);
   void curGuideComplete();
   void addGuideMovie(const std::string& type, const Callback<>& onComplete);
 
@@ -35,7 +35,7 @@ class GuideDriver : public Singleton {
 
  private:
   void filter(PointerEvent& event);
-  bool hits(const PointerEvent& tap, const Node* hearer) const;
+  bool hits(const PointerEvent& tap, const Node* tapped) const;
   bool active_ = false;
   Rect target_;
   Ref<Container> node_;

@@ -27,10 +27,10 @@ void BrickGamingMenuPanel::switchSound() {
 }
 
 void BrickGamingMenuPanel::ask(const std::string& question, const Channel<>& wish) {
-  Alert::yesno("提示", question, on<&BrickGamingMenuPanel::tell>(this, wish));
+  Alert::yesno("提示", question, on<&BrickGamingMenuPanel::confirmed>(this, wish));
 }
 
-void BrickGamingMenuPanel::tell(const Channel<>& wish) {
+void BrickGamingMenuPanel::confirmed(const Channel<>& wish) {
   showOut();
   announce(wish);
 }

@@ -23,5 +23,5 @@ class BrickGamingMenuPanel : public TRELPopPanel {
  private:
   void switchSound();
   void ask(const std::string& question, const Channel<>& wish);
-  void tell(const Channel<>& wish);
+  void confirmed(const Channel<>& wish);
 };

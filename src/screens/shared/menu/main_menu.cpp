@@ -17,7 +17,7 @@
 #include "screens/home/home_panel.h"
 #include "screens/mail/mail_panel.h"
 #include "screens/quests/task_panel.h"
-#include "screens/shared/menu/housekeeping.h"
+#include "screens/shared/menu/periodic_updates.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/tip_center.h"
@@ -104,7 +104,7 @@ void MainMenu::update() {
 }
 
 void MainMenu::secondPassed() {
-  if (Master) Housekeeping::getIns()->secondPassed();
+  if (Master) PeriodicUpdates::getIns()->secondPassed();
 }
 
 void MainMenu::updateNpcList() { PosCenter::getIns()->update(); }

@@ -36,23 +36,23 @@ void MainMenuTopRightUI::startRightShow() {
 
 void MainMenuTopRightUI::unfold() { retween(spring_, refTo(this), 1, {To::scaleY(1)}, {.ease = Ease::elasticOut}); }
 
-void MainMenuTopRightUI::pull(PointerEvent& finger) {
-  finger_ = finger.touchId;
+void MainMenuTopRightUI::pull(PointerEvent& touch) {
+  touchId_ = touch.touchId;
   retween(spring_, refTo(this), 0, {To::scaleY(1)});
   length_ = height();
   Stage::getIns()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&MainMenuTopRightUI::stretch>(this));
-  Stage::getIns()->addEventListener(MobiEvent::MOUSE_UP(), on<&MainMenuTopRightUI::letGo>(this));
+  Stage::getIns()->addEventListener(MobiEvent::MOUSE_UP(), on<&MainMenuTopRightUI::released>(this));
 }
 
-void MainMenuTopRightUI::stretch(PointerEvent& finger) {
-  if (finger.touchId != finger_) return;
-  scaleY = std::clamp(1 + (finger.local(parent()).y - y - length_) / PIXELS_A_LENGTH, 1.0, LONGEST);
+void MainMenuTopRightUI::stretch(PointerEvent& touch) {
+  if (touch.touchId != touchId_) return;
+  scaleY = std::clamp(1 + (touch.local(parent()).y - y - length_) / PIXELS_A_LENGTH, 1.0, LONGEST);
 }
 
-void MainMenuTopRightUI::letGo(PointerEvent& finger) {
-  if (finger.touchId != finger_) return;
+void MainMenuTopRightUI::released(PointerEvent& touch) {
+  if (touch.touchId != touchId_) return;
   Stage::getIns()->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&MainMenuTopRightUI::stretch>(this));
-  Stage::getIns()->removeEventListener(MobiEvent::MOUSE_UP(), on<&MainMenuTopRightUI::letGo>(this));
+  Stage::getIns()->removeEventListener(MobiEvent::MOUSE_UP(), on<&MainMenuTopRightUI::released>(this));
   retween(spring_, refTo(this), 0.8, {To::scaleY(1)}, {.ease = Ease::elasticOut});
   ++Master->history->pullMenu;
   AchiCenter::getIns()->autoCheck(AchiType::PULL_MENU);

@@ -20,11 +20,11 @@ class MainMenuTopRightUI : public UIComponent {
 
  private:
   void unfold();
-  void pull(PointerEvent& finger);
-  void stretch(PointerEvent& finger);
-  void letGo(PointerEvent& finger);
+  void pull(PointerEvent& touch);
+  void stretch(PointerEvent& touch);
+  void released(PointerEvent& touch);
   Ref<Gesturer> gesturer_;
   Ref<Tween> spring_;
   double length_ = 0;  // height without a pull, in px
-  int finger_ = 0;     // id of the touch that pulls the cord
+  int touchId_ = 0;    // id of the touch that pulls the cord
 };

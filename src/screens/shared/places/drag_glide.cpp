@@ -79,9 +79,9 @@ void DragGlide::startDrag() {
   stop();
   range_ = range(true);
   auto [id, at] = Input::lastPointer();
-  Point finger = ground->parent()->toLocal(at);
-  finger_ = id;
-  grip_ = {ground->x - finger.x, ground->y - finger.y};
+  Point touch = ground->parent()->toLocal(at);
+  touchId_ = id;
+  grip_ = {ground->x - touch.x, ground->y - touch.y};
   ground->stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&DragGlide::follow>(this));
   dispatchEvent(START);
 }
@@ -89,10 +89,10 @@ void DragGlide::startDrag() {
 void DragGlide::follow(PointerEvent& event) {
   auto ground = ground_.lock();
   if (!ground) return stop();
-  if (event.touchId != finger_) return;
-  Point finger = event.local(ground->parent());
-  ground->x = finger.x + grip_->x;
-  ground->y = finger.y + grip_->y;
+  if (event.touchId != touchId_) return;
+  Point touch = event.local(ground->parent());
+  ground->x = touch.x + grip_->x;
+  ground->y = touch.y + grip_->y;
   Locator::setInRect(ground, range_);
 }
 

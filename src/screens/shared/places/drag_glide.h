@@ -50,6 +50,6 @@ class DragGlide : public Dispatcher {
   Ref<Gesturer> gesturer_;
   Ref<Engine2D> engine_;
   Rect range_;
-  int finger_ = 0;
+  int touchId_ = 0;
   std::optional<Point> grip_;  // offset from the touch to the ground's position; empty if there is no drag
 };

@@ -36,7 +36,7 @@ bool HubPanel::enter(MenuLayout layout, const std::string& place, const std::vec
 }
 
 void HubPanel::showIn() {
-  settle();
+  finishFades();
   closed_ = false;
   came_ = Way::STAY;
   dim(0);  // the previous place shows through during the fade
@@ -47,7 +47,7 @@ void HubPanel::showIn() {
   // starts large and shrinks.
   zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);
   zoom(Way::STAY, GameSetting::PanelTransTime);
-  pass(on<&HubPanel::showInEnd>(this));
+  callAfterFade(on<&HubPanel::showInEnd>(this));
   BasePanel::showIn();
 }
 
@@ -80,18 +80,18 @@ void HubPanel::zhanzhengHandler() {
 void HubPanel::leave(Way way) {
   if (closed_) return;
   bool seen = showing();
-  settle();
+  finishFades();
   left_ = way;
   MainMenu::getIns()->onOut(this);
   if (seen) zoom(way, GameSetting::PanelTransTime, true);
-  if (seen) pass(on<&HubPanel::showOutEnd>(this));
+  if (seen) callAfterFade(on<&HubPanel::showOutEnd>(this));
   baseShowOut();
   if (!seen && closed_) showOutEnd();
 }
 
 // At a logout the panel is disposed without being closed first.
 void HubPanel::dispose() {
-  settle();
+  finishFades();
   MainMenu::getIns()->onOut(this);
   TRELPopPanel::dispose();
 }
@@ -104,11 +104,11 @@ void HubPanel::zoom(Way way, double seconds, bool leaving) {
   }
 }
 
-void HubPanel::pass(const Callback<>& done) {
+void HubPanel::callAfterFade(const Callback<>& done) {
   retween(passing_, refTo(this), GameSetting::PanelTransTime, {}, {.onComplete = done});
 }
 
-void HubPanel::settle() {
+void HubPanel::finishFades() {
   for (auto& fade : std::exchange(fades_, {})) fade->complete();
   if (passing_) std::exchange(passing_, nullptr)->kill();
   zoom(Way::STAY, 0);

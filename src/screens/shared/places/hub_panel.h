@@ -49,8 +49,8 @@ class HubPanel : public TRELPopPanel {
  private:
   void fadeIn();
   void zoom(Way way, double seconds, bool leaving = false);
-  void pass(const Callback<>& done);
-  void settle();
+  void callAfterFade(const Callback<>& done);
+  void finishFades();
   std::vector<Ref<Tween>> fades_;
   Ref<Tween> passing_;
   Way left_ = Way::STAY, came_ = Way::STAY;

@@ -66,14 +66,14 @@ void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& cur
   stepAnswer_ = true;
   transparent_ = FenLore::getScriptPara(curStep_->story())["transparent"].flag();
   if (task->type() == TaskType::ENTANGLE_TASK) introduceBondedMonster(*task);
-  underCover(on<&TaskStartPanel::begin>(this));
+  callBehindCover(on<&TaskStartPanel::begin>(this));
 }
 
-void TaskStartPanel::underCover(const Callback<>& then) { transparent_ ? then() : Blacker::getIns()->show(then); }
+void TaskStartPanel::callBehindCover(const Callback<>& then) { transparent_ ? then() : Blacker::getIns()->show(then); }
 
-void TaskStartPanel::tell(const std::string& story, const Callback<>& then) {
+void TaskStartPanel::playStory(const std::string& story, const Callback<>& then) {
   liftCover();
-  StoryPanel::getIns()->start(story, on<&TaskStartPanel::underCover>(this, then),
+  StoryPanel::getIns()->start(story, on<&TaskStartPanel::callBehindCover>(this, then),
                               {.blackShow = false, .answered = on<&TaskStartPanel::answered>(this)});
 }
 
@@ -89,7 +89,7 @@ void TaskStartPanel::begin() {
   bool reached = !TaskStatusType::isNone(curStep_->statusType()) && curStep_->isStatusComplete();
   if (!curStep_->isStartStep && (reached || curStep_->story().empty())) return handIn();
   if (curStep_->story().empty()) return decide();
-  tell(curStep_->story(), on<&TaskStartPanel::decide>(this));
+  playStory(curStep_->story(), on<&TaskStartPanel::decide>(this));
 }
 
 void TaskStartPanel::answered(const std::string& answer) {
@@ -127,14 +127,14 @@ void TaskStartPanel::fight() {
 }
 
 void TaskStartPanel::setOut() {
-  BattleTrip::go({.start = on<&TaskStartPanel::startBattle>(this),
+  BattleFlow::go({.start = on<&TaskStartPanel::startBattle>(this),
                   .won = on<&TaskStartPanel::report>(this),
                   .over = on<&TaskStartPanel::battleClosed>(this),
                   .blackTime = 600,
                   .farmMusic = false});
 }
 
-void TaskStartPanel::startBattle(const BattleTrip::Over& over) {
+void TaskStartPanel::startBattle(const BattleFlow::Over& over) {
   auto position = make<BattlePosition>();
   position->battleType = BattleType::TASK_BATTLE;
   position->taskTypeId = curTask_->typeId;
@@ -142,12 +142,12 @@ void TaskStartPanel::startBattle(const BattleTrip::Over& over) {
   BattleCenter::getIns()->startBattle(position, curStep_->battle(), curStep_->reward(), over);
 }
 
-void TaskStartPanel::report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
+void TaskStartPanel::report(const BattleData& data, const BattleFlow::Accepted& accepted, const Callback<>& refused) {
   NetTask::getIns()->finishStep(curTask_->id, curTask_->typeId, {}, data.getObj(),
                                 on<&TaskStartPanel::reported>(this, accepted), refused);
 }
 
-void TaskStartPanel::reported(const BattleTrip::Accepted& accepted, const Value& reward, const Value& reply) {
+void TaskStartPanel::reported(const BattleFlow::Accepted& accepted, const Value& reward, const Value& reply) {
   accepted(reward.none() ? nullptr : RewardCenter::getRewardResultVoByData(reward), reply["monsterExpInfos"]);
   curTask_->stepValue = reply["taskStepValue"].whole();
   if (auto stage = curStep_->isStageBattle())
@@ -168,7 +168,7 @@ void TaskStartPanel::battleClosed(bool won) {
 
 void TaskStartPanel::afterStory() {
   if (curStep_->afterStory().empty()) return completeStep();
-  tell(curStep_->afterStory(), on<&TaskStartPanel::afterStoryEnded>(this));
+  playStory(curStep_->afterStory(), on<&TaskStartPanel::afterStoryEnded>(this));
 }
 
 void TaskStartPanel::afterStoryEnded() {

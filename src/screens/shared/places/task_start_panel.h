@@ -3,7 +3,7 @@
 // after it, and the reward. The panel itself is invisible. It stays open while story, battle and black cover alternate.
 //   TaskStartPanel::getIns()->start(task, refTo(this));
 // At the end of every run the cover is lifted, the previous screen opens again, and the panel sends "showoutend".
-#include "screens/shared/places/battle_trip.h"
+#include "screens/shared/places/battle_flow.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class RewardResultVo;
@@ -24,8 +24,8 @@ class TaskStartPanel : public TRELPopPanel {
   void reset() override;
 
  private:
-  void underCover(const Callback<>& then);
-  void tell(const std::string& story, const Callback<>& then);
+  void callBehindCover(const Callback<>& then);
+  void playStory(const std::string& story, const Callback<>& then);
   void begin();
   void answered(const std::string& answer);
   void decide();
@@ -33,9 +33,9 @@ class TaskStartPanel : public TRELPopPanel {
   void handedIn(const Ref<RewardResultVo>& reward);
   void fight();
   void setOut();
-  void startBattle(const BattleTrip::Over& over);
-  void report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused);
-  void reported(const BattleTrip::Accepted& accepted, const Value& reward, const Value& reply);
+  void startBattle(const BattleFlow::Over& over);
+  void report(const BattleData& data, const BattleFlow::Accepted& accepted, const Callback<>& refused);
+  void reported(const BattleFlow::Accepted& accepted, const Value& reward, const Value& reply);
   void battleClosed(bool won);
   void afterStory();
   void afterStoryEnded();

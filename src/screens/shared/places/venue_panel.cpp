@@ -29,7 +29,7 @@ void CityPanelTopUI::onSkinComplete() {
 Ref<CityVo> VenuePanel::city() { return CityCenter::getIns()->curCity(); }
 std::string VenuePanel::place(const std::string& venue) { return "city" + std::to_string(city()->cid) + venue; }
 
-void VenuePanel::furnish(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back) {
+void VenuePanel::addScenery(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back) {
   scenery->addChild(skin);
   keepToBottom(bottomBar_ = bottomBar);
   if (!back) return;

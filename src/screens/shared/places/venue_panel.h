@@ -1,7 +1,7 @@
 #pragma once
 // A HubPanel for places in and around a town, with the town's signboard, a background picture and the way back.
 //
-//   void MarketPanel::created() { VenuePanel::created(); furnish(ui, ui->ui_bottom, ui->ui_bottom->btn_city); }
+//   void MarketPanel::created() { VenuePanel::created(); addScenery(ui, ui->ui_bottom, ui->ui_bottom->btn_city); }
 //   void MarketPanel::init() {
 //     background("data/img/bg/bg_2.jpg");
 //     title(city()->name() + lang("市场"), city()->marketDes());
@@ -31,7 +31,7 @@ class VenuePanel : public HubPanel {
  protected:
   // For created(). Adds the skin to the scenery; it is drawn for the design size. The bottom bar is moved to the lower
   // edge of the screen and lies above the menu. The button and the back key call goBack().
-  void furnish(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back = nullptr);
+  void addScenery(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back = nullptr);
   // Call these two once for each node. They move a node that is drawn for the design size to the screen's lower edge,
   // or to its lower right corner.
   static void keepToBottom(const Ref<Node>& node);

@@ -9,7 +9,7 @@
 FIELDS_OF(ItemCardUI, UIComponent, container_bg, container_item, text_num)
 
 void ItemCardUI::onSkinComplete() {
-  fitFace();
+  fitView();
   reset();
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 // The card of one thing, for use in any skin: Ref<ItemCardUI> ui_needItem. The art defines its size.
-#include "screens/shared/things/thing_face.h"
+#include "screens/shared/things/thing_view.h"
 #include "ui/controls/ui_component.h"
 
-class ItemCardUI : public UIComponent, public ThingFace {
+class ItemCardUI : public UIComponent, public ThingView {
  public:
   using UIComponent::UIComponent;
   FIELDS_IN_CPP

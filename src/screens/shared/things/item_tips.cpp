@@ -5,8 +5,8 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 
-FIELDS_OF(ItemNote, UIComponent, container_img, btn_sell, btn_use, text_name, text_des)
-FIELDS_OF(EquipTip, ItemNote, text_part, text_effect1, text_effect2, text_effect3, text_effect4)
+FIELDS_OF(ItemTipBase, UIComponent, container_img, btn_sell, btn_use, text_name, text_des)
+FIELDS_OF(EquipTip, ItemTipBase, text_part, text_effect1, text_effect2, text_effect3, text_effect4)
 
 namespace {
 constexpr double SCREEN_MARGIN = 20;
@@ -16,9 +16,9 @@ double shiftInto(double from, double to, double low, double high) {
 }
 }  // namespace
 
-void ItemNote::onSkinComplete() { text_name->scaleMode = true; }
+void ItemTipBase::onSkinComplete() { text_name->scaleMode = true; }
 
-void ItemNote::fill(const ItemVo& item, const std::string& des) {
+void ItemTipBase::fill(const ItemVo& item, const std::string& des) {
   container_img->loadNetBitImg(item.imgsrc());
   btn_sell->visible = item.sellable();
   btn_use->visible = item.useable();
@@ -26,7 +26,7 @@ void ItemNote::fill(const ItemVo& item, const std::string& des) {
   text_des->htmlText(des);
 }
 
-void ItemNote::showOn(const Ref<Node>& target, bool clickHide) {
+void ItemTipBase::showOn(const Ref<Node>& target, bool clickHide) {
   Rect cell = target->bounds(target.get());
   Point middle = target->toStage({cell.x + cell.width / 2, cell.y + cell.height / 2});
   Rect own = bounds(this);
@@ -34,18 +34,18 @@ void ItemNote::showOn(const Ref<Node>& target, bool clickHide) {
   own.y += middle.y;
   moveToGlobal(middle.x + shiftInto(own.x, own.right(), StageLocator::stageLeft(), StageLocator::stageRight()),
                middle.y + shiftInto(own.y, own.bottom(), StageLocator::stageTop(), StageLocator::stageBottom()));
-  clickHide ? nextTap_->await(on<&ItemNote::showOut>(this)) : breakHandler();
+  clickHide ? nextTap_->await(on<&ItemTipBase::showOut>(this)) : breakHandler();
 }
 
-void ItemNote::showOut() {
+void ItemTipBase::showOut() {
   breakHandler();
   removeFromStage();
 }
 
-void ItemNote::reset() { container_img->reset(); }
+void ItemTipBase::reset() { container_img->reset(); }
 
 void ItemTip::onSkinComplete() {
-  ItemNote::onSkinComplete();
+  ItemTipBase::onSkinComplete();
   sellX_ = btn_sell->x;
   useX_ = btn_use->x;
 }
@@ -59,7 +59,7 @@ void ItemTip::onData(const Ref<ItemVo>& item) {
 }
 
 void EquipTip::onSkinComplete() {
-  ItemNote::onSkinComplete();
+  ItemTipBase::onSkinComplete();
   btn_use->onClick(on<&EquipTip::use>(this));
 }
 
@@ -75,5 +75,5 @@ void EquipTip::onData(const Ref<EquipVo>& equip) {
 void EquipTip::showOn(const Ref<Node>& target, bool clickHide, bool showSellBtn, bool showUseBtn) {
   if (!showSellBtn) btn_sell->visible = false;
   btn_use->visible = showUseBtn;
-  ItemNote::showOn(target, clickHide);
+  ItemTipBase::showOn(target, clickHide);
 }

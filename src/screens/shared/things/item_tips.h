@@ -13,7 +13,7 @@ class ItemVo;
 class VuBitTextField;
 class VuImgContainer;
 
-class ItemNote : public UIComponent {  // the common base
+class ItemTipBase : public UIComponent {  // the common base
  public:
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_img;
@@ -35,10 +35,10 @@ class ItemNote : public UIComponent {  // the common base
   Ref<NextTap> nextTap_ = make<NextTap>();
 };
 
-class ItemTip : public ItemNote {
+class ItemTip : public ItemTipBase {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<ItemTip>(); }
-  ItemTip() : ItemNote("ui.ItemTipUI") {}
+  ItemTip() : ItemTipBase("ui.ItemTipUI") {}
   void onData(const Ref<ItemVo>& item);
   void onSkinComplete() override;
 
@@ -46,11 +46,11 @@ class ItemTip : public ItemNote {
   double sellX_ = 0, useX_ = 0;  // positions in the drawing
 };
 
-class EquipTip : public ItemNote {
+class EquipTip : public ItemTipBase {
  public:
   static constexpr auto USE = "use";  // sent when the use button is tapped
   static auto getIns() { return Singleton::getInstanceOrCreate<EquipTip>(); }
-  EquipTip() : ItemNote("ui.EquipTipUI") {}
+  EquipTip() : ItemTipBase("ui.EquipTipUI") {}
   Ref<TextField> text_part, text_effect1, text_effect2, text_effect3, text_effect4;
   FIELDS_IN_CPP
 

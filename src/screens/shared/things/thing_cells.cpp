@@ -16,7 +16,7 @@ FIELDS_OF(EggSelectSliderListItem, UIComponent, container_bg, container_egg, con
           text_time, text_num)
 
 void ThingCell::onSkinComplete() {
-  fitFace(lightsWhole() ? refTo(this) : nullptr);
+  fitView(lightsWhole() ? refTo(this) : nullptr);
   addEventListener(MobiEvent::CLICK(), on<&ThingCell::tapped>(this));
 }
 

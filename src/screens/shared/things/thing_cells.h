@@ -3,14 +3,14 @@
 //   ui->list_item->setList<ItemSliderListItemLarge>(12, false, 132, 4, 146);
 //   ui->list_item->setDatas(listOf(items));
 // A screen that needs another tip or count derives from ThingCell and overrides onThing().
-#include "screens/shared/things/thing_face.h"
+#include "screens/shared/things/thing_view.h"
 #include "ui/controls/vu_list_item.h"
 #include "ui/hints/tip_driver.h"
 
 class TextField;
 
 // For scrolling and for paged lists. A tap plays a click and selects the cell.
-class ThingCell : public VuSliderListItem, public ThingFace {
+class ThingCell : public VuSliderListItem, public ThingView {
  public:
   using VuSliderListItem::VuSliderListItem;
   FIELDS_IN_CPP

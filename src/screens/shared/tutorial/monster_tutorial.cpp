@@ -53,15 +53,15 @@ void MonsterTutorial::guideSelling(MonsterViewPanel& card, bool closed) {
   }
 }
 
-bool MonsterTutorial::speaksSoon() {
+bool MonsterTutorial::hatchlingStoryPending() {
   return holds(std::array{SPEED_UP, USE_POTIONS, HATCHLING_SPEAKS}, Master->history->guide_main);
 }
 
-void MonsterTutorial::outOfPotions() {
+void MonsterTutorial::skipPotionStep() {
   if (isCurrent(USE_POTIONS)) skipStep(USE_POTIONS);
 }
 
-void MonsterTutorial::left(const MonsterVo& mon) {
+void MonsterTutorial::cardClosed(const MonsterVo& mon) {
   // The player needn't wait for a monster that still needs time to grow: the steps about it are skipped.
   if (mon.timeToComplete() > 0)
     for (auto step : {HATCHLING_SPEAKS, TAKE_HOME, CHOOSE_ROOM})

@@ -11,7 +11,8 @@ struct MonsterTutorial {
   // Carries out only the steps about sending a monster away. Also called when the card's menu closes.
   static void guideSelling(MonsterViewPanel& card, bool closed);
 
-  static bool speaksSoon();    // the first hatchling's story is still to come; no button may be tapped before it
-  static void outOfPotions();  // skips the step that uses potions
-  static void left(const MonsterVo& mon);  // the player has closed the card of this monster
+  // True if the first hatchling's story is still to come. No button may be tapped before it.
+  static bool hatchlingStoryPending();
+  static void skipPotionStep();                  // skips the step that uses potions
+  static void cardClosed(const MonsterVo& mon);  // the player has closed the card of this monster
 };

@@ -18,8 +18,8 @@
 namespace {
 // Number of frames after which a pointer without a target is removed. The cord of the main menu needs two seconds to
 // fall.
-constexpr int PATIENCE = 180;
-constexpr double STILL = 6;  // px by which a target may move before the pointer follows it
+constexpr int MAX_FRAMES_WITHOUT_TARGET = 180;
+constexpr double MIN_TARGET_MOVE = 6;  // px by which a target may move before the pointer follows it
 
 Point middle(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
 
@@ -30,7 +30,7 @@ bool onScreen(Point p) {
 
 // Returns the node that handles taps on the target. If a list's cell handles its own taps, the target may be a part of
 // the cell that is only drawn.
-Ref<Container> hearer(const Ref<Node>& target) {
+Ref<Container> tapReceiver(const Ref<Node>& target) {
   for (Node* up = target.get(); up; up = up->parent())
     if (dynamic_cast<VuListItem*>(up) && up->hasEventListener(MobiEvent::CLICK())) return refTo(up->asContainer());
   auto own = target->asContainer();
@@ -90,18 +90,18 @@ void Tutorial::follow() {
   auto target = pointer_.path.empty() ? pointer_.target.lock() : NodeFinder::find(pointer_.path);
   if (!target || !NodeFinder::shows(*target)) {
     hide();
-    if (++framesWithoutTarget_ < PATIENCE) return;
+    if (++framesWithoutTarget_ < MAX_FRAMES_WITHOUT_TARGET) return;
     noteLine("【tutorial】 nothing to point at:", pointer_.path);
     return stopPointing();
   }
   framesWithoutTarget_ = 0;
   Rect place = target->bounds(AppLayer::app().get());
   Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
-  auto node = hearer(target);
+  auto node = tapReceiver(target);
   // Hides the pointer if a tap wouldn't reach the target, because it is covered or has been scrolled out of its list.
   if (!onScreen(now) || !node->contains(Input::targetAt(now).get())) return hide();
   auto guide = GuideDriver::getIns();
-  if (!shownAt_ || std::hypot(now.x - was.x, now.y - was.y) >= STILL) {
+  if (!shownAt_ || std::hypot(now.x - was.x, now.y - was.y) >= MIN_TARGET_MOVE) {
     guide->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
     shownAt_ = place;
   }

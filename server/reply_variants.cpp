@@ -1,4 +1,4 @@
-#include "server/other_forms.h"
+#include "server/reply_variants.h"
 
 #include <algorithm>
 #include <random>
@@ -7,22 +7,22 @@
 #include "runtime/core/value.h"
 
 namespace {
-class Former {
+class ReplyVariant {
  public:
-  explicit Former(uint64_t seed) : luck_(seed) {}
+  explicit ReplyVariant(uint64_t seed) : luck_(seed) {}
 
-  Value formed(const Value& value) {
+  Value of(const Value& value) {
     switch (value.kind()) {
       case Value::WHOLE:
       case Value::REAL:
         return oneIn(2) ? value : value.text();
       case Value::LIST: {
         Value::List all;
-        for (auto& one : value.list()) all.push_back(formed(one));
+        for (auto& one : value.list()) all.push_back(of(one));
         return all;
       }
       case Value::MAP:
-        return formed(*value.map());
+        return of(*value.map());
       default:
         return value;
     }
@@ -40,7 +40,7 @@ class Former {
     return std::ranges::any_of(map.rows(), [](auto& member) { return std::isdigit(member.first[0]); });
   }
 
-  Value formed(const Value::Map& map) {
+  Value of(const Value::Map& map) {
     static const std::set<std::string> REPEATABLE{"servers", "masterInfos"};
     static const std::set<std::string> OWNERS{"monsterId", "stackId", "globalAtk"};
     bool collection = isCollection(map);
@@ -50,7 +50,7 @@ class Former {
         if (oneIn(2)) members.emplace_back(name, Value());
         continue;
       }
-      auto& member = members.emplace_back(name, formed(value));
+      auto& member = members.emplace_back(name, of(value));
       if (!REPEATABLE.contains(name)) continue;
       auto twice = member.second.list();
       twice.insert(twice.end(), member.second.list().begin(), member.second.list().end());
@@ -71,6 +71,6 @@ class Former {
 };
 }  // namespace
 
-std::string inAnotherForm(const std::string& reply, uint64_t seed) {
-  return Former(seed).formed(Value::parse(reply, "reply")).json();
+std::string variantOf(const std::string& reply, uint64_t seed) {
+  return ReplyVariant(seed).of(Value::parse(reply, "reply")).json();
 }

@@ -1,4 +1,4 @@
-#include "screens/shared/places/battle_trip.h"
+#include "screens/shared/places/battle_flow.h"
 
 #include "battle/screen/battle_panel.h"
 #include "framework/drivers/caller.h"
@@ -6,24 +6,24 @@
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
 
-void BattleTrip::go(Plan plan) {
-  auto trip = getInstanceOrCreate<BattleTrip>();
-  trip->plan_ = std::move(plan);
-  Blacker::getIns()->show(on<&BattleTrip::build>(trip.get()));
+void BattleFlow::go(Plan plan) {
+  auto flow = getInstanceOrCreate<BattleFlow>();
+  flow->plan_ = std::move(plan);
+  Blacker::getIns()->show(on<&BattleFlow::build>(flow.get()));
 }
 
-void BattleTrip::build() {
+void BattleFlow::build() {
   if (auto from = plan_.from.lock(); from && from->showing()) from->showOut();
-  plan_.start(on<&BattleTrip::over>(this));
+  plan_.start(on<&BattleFlow::over>(this));
   auto screen = BattlePanel::getIns();
-  if (plan_.won) screen->onWinCallBack = on<&BattleTrip::report>(this, true);
-  if (plan_.lost) screen->onLoseCallBack = on<&BattleTrip::report>(this, false);
-  Caller::delayCall(on<&BattleTrip::reveal>(this), plan_.blackTime);
+  if (plan_.won) screen->onWinCallBack = on<&BattleFlow::report>(this, true);
+  if (plan_.lost) screen->onLoseCallBack = on<&BattleFlow::report>(this, false);
+  Caller::delayCall(on<&BattleFlow::reveal>(this), plan_.blackTime);
 }
 
-void BattleTrip::reveal() { Blacker::getIns()->hide(on<&BattlePanel::battleStartReady>(BattlePanel::getIns().get())); }
+void BattleFlow::reveal() { Blacker::getIns()->hide(on<&BattlePanel::battleStartReady>(BattlePanel::getIns().get())); }
 
-void BattleTrip::report(bool won, const Ref<BattleData>& data) {
+void BattleFlow::report(bool won, const Ref<BattleData>& data) {
   auto screen = BattlePanel::getIns().get();
   Callback<> refused = on<&BattlePanel::abandon>(screen);
   if (won)
@@ -32,7 +32,7 @@ void BattleTrip::report(bool won, const Ref<BattleData>& data) {
     plan_.lost(*data, on<&BattlePanel::showLose>(screen), refused);
 }
 
-void BattleTrip::over(bool won) {
+void BattleFlow::over(bool won) {
   auto plan = std::exchange(plan_, {});
   if (plan.farmMusic) SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   if (auto from = plan.from.lock()) from->reopen();

@@ -1,4 +1,4 @@
-#include "screens/shared/menu/housekeeping.h"
+#include "screens/shared/menu/periodic_updates.h"
 
 #include "game/centers/farm/random_event_center.h"
 #include "game/centers/quests/task_center.h"
@@ -6,7 +6,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/net/background_request.h"
 
-void Housekeeping::secondPassed() {
+void PeriodicUpdates::secondPassed() {
   MasterCenter::getIns()->autoAddTi();
   if (checkMailCd_.cooldown() && BackgroundRequest::allowed()) {
     checkMailCd_.activity();

@@ -5,9 +5,9 @@
 #include "framework/drivers/jumper.h"
 #include "game/centers/keeper_center.h"
 
-class Housekeeping : public KeeperCenter {
+class PeriodicUpdates : public KeeperCenter {
  public:
-  static auto getIns() { return getInstanceOrCreate<Housekeeping>(); }
+  static auto getIns() { return getInstanceOrCreate<PeriodicUpdates>(); }
   void secondPassed();
 
  private:

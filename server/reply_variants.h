@@ -5,4 +5,4 @@
 #include <cstdint>
 #include <string>
 
-std::string inAnotherForm(const std::string& reply, uint64_t seed);
+std::string variantOf(const std::string& reply, uint64_t seed);

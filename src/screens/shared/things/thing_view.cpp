@@ -1,4 +1,4 @@
-#include "screens/shared/things/thing_face.h"
+#include "screens/shared/things/thing_view.h"
 
 #include "game/model/cp.h"
 #include "game/model/img_center.h"
@@ -12,7 +12,7 @@ constexpr double LARGE_FROM = 100;  // width in px from which a plate uses the l
 constexpr double RIM = 9;           // margin of the picture in px, if the art makes it as large as the plate
 }  // namespace
 
-void ThingFace::fitFace(const Ref<Node>& lit) {
+void ThingView::fitView(const Ref<Node>& lit) {
   for (auto& box : {container_bg, container_item}) {
     Rect drawn = box->skin()->bounds(box.get());
     box->setSize(drawn.width, drawn.height);
@@ -22,7 +22,7 @@ void ThingFace::fitFace(const Ref<Node>& lit) {
   if (text_num) text_num->scaleMode = true;
 }
 
-void ThingFace::paint(const Thing& thing) {
+void ThingView::paint(const Thing& thing) {
   double plate = container_bg->width();
   container_bg->loadNetBitImg(
       ImgCenter::getItemBgImgByRank(std::clamp(thing.rank, 1, 5), plate < LARGE_FROM ? "M" : "L"));
@@ -34,15 +34,15 @@ void ThingFace::paint(const Thing& thing) {
   showCount(thing.countText());
 }
 
-void ThingFace::showCount(const std::string& markup) {
+void ThingView::showCount(const std::string& markup) {
   if (text_num) text_num->htmlText(markup);
 }
 
-void ThingFace::showNeed(const Thing& thing) {
+void ThingView::showNeed(const Thing& thing) {
   auto count = std::to_string(thing.count);
   showCount(thing.lacking() ? CP::itemNeedRed(count) : count);
 }
 
-std::string ThingFace::needTip(const Thing& thing, const std::string& source) {
+std::string ThingView::needTip(const Thing& thing, const std::string& source) {
   return thing.name + "<br/>" + lang("拥有:") + std::to_string(thing.owned()) + "<br/>" + CP::item(source);
 }

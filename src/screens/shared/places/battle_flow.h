@@ -1,7 +1,7 @@
 #pragma once
 // The course of every battle outside the battle itself: the black cover, the opening of the battle screen, the report
 // to the server, the result, and the return to the previous screen. The caller only supplies what differs:
-//   BattleTrip::go({.start = on<&Lair::startBattle>(this), .from = refTo(this), .won = on<&Lair::report>(this)});
+//   BattleFlow::go({.start = on<&Lair::startBattle>(this), .from = refTo(this), .won = on<&Lair::report>(this)});
 #include "game/centers/keeper_center.h"
 #include "runtime/core/callback.h"
 #include "runtime/core/value.h"
@@ -10,7 +10,7 @@ class BattleData;
 class RewardResultVo;
 class TRELPopPanel;
 
-class BattleTrip : public KeeperCenter {
+class BattleFlow : public KeeperCenter {
  public:
   using Over = Callback<bool>;  // true: the battle was won
   // The arguments are the reward, which isn't granted yet, and `monsterExpInfos` of the reply.

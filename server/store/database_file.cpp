@@ -1,4 +1,4 @@
-#include "server/store/world_file.h"
+#include "server/store/database_file.h"
 
 #include <filesystem>
 
@@ -14,37 +14,37 @@ void eachFileOf(const File& database, void (File::*act)() const) {
 }
 }  // namespace
 
-WorldFile::WorldFile(const std::string& folder)
-    : folder_(File::at(folder)), world_(folder_.child("world.sqlite")), copy_(folder_.child("copy.sqlite")) {
+DatabaseFile::DatabaseFile(const std::string& folder)
+    : folder_(File::at(folder)), file_(folder_.child("world.sqlite")), copy_(folder_.child("copy.sqlite")) {
   folder_.createFolder();
 }
 
-std::unique_ptr<Database> WorldFile::open(bool durable) const {
+std::unique_ptr<Database> DatabaseFile::open(bool durable) const {
   for (int attempts = 3;; --attempts) {  // the database, its copy, an empty database
-    if (world_.size() == 0 && copy_.exists()) {
+    if (file_.size() == 0 && copy_.exists()) {
       logLine("【server】 the database is restored from its copy");
-      eachFileOf(world_, &File::setAside);
-      std::filesystem::rename(copy_.systemPath(), world_.systemPath());  // not copied, because the disk may be full
+      eachFileOf(file_, &File::setAside);
+      std::filesystem::rename(copy_.systemPath(), file_.systemPath());  // not copied, because the disk may be full
     }
     try {
-      auto world = std::make_unique<Database>(world_.systemPath(), durable);
-      world->examine();
-      return world;
+      auto database = std::make_unique<Database>(file_.systemPath(), durable);
+      database->checkIntegrity();
+      return database;
     } catch (const Database::Damaged& fault) {
       if (attempts == 1) throw;
       logLine("【server】", fault.what());
     }
-    eachFileOf(world_, &File::setAside);
+    eachFileOf(file_, &File::setAside);
   }
 }
 
-void WorldFile::keepCopy(Database& world, int64_t now) const {
-  world.examine();
-  world.run("PRAGMA wal_checkpoint(TRUNCATE)");  // a short log loses little if it is damaged
+void DatabaseFile::replaceCopy(Database& database, int64_t now) const {
+  database.checkIntegrity();
+  database.run("PRAGMA wal_checkpoint(TRUNCATE)");  // a short log loses little if it is damaged
   auto draft = folder_.child("draft.sqlite");
   eachFileOf(draft, &File::remove);  // left by an interrupted copy
   try {
-    world.run("VACUUM INTO ?", {draft.systemPath()});
+    database.run("VACUUM INTO ?", {draft.systemPath()});
     Database(draft.systemPath(), false).run("INSERT INTO copies VALUES(?)", {now});
     draft.copyTo(copy_);
   } catch (...) {
