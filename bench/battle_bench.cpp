@@ -34,7 +34,7 @@ Ref<BattleVo> brawl() {
 }  // namespace
 
 BENCH(battle_simulated) {
-  playOnATallPhone();
+  startOnTallPhone();
   return [] {
     auto ground = make<BattleGround>(1);
     ground->init(brawl());
@@ -45,7 +45,7 @@ BENCH(battle_simulated) {
 }
 
 BENCH(battle_frame) {
-  playOnATallPhone();
+  startOnTallPhone();
   showBattle({.battle = brawl(), .battlePosition = {}, .boss = {}, .onComplete = {}, .onBattleShowResult = {}});
   BattlePanel::getIns()->ground->battleStart({});
   Loop::stepFor(5000);  // until all monsters have reached their opponents

@@ -22,7 +22,7 @@ struct BenchScene {
   static BenchScene::Frame bench_##name()
 
 // Starts the game on a phone with 1080 × 2340 pixels, without an open screen. Logs a ready keeper in (docs/server.md).
-void playOnATallPhone(const std::string& keeper = "rich");
+void startOnTallPhone(const std::string& keeper = "rich");
 
 // Draw the stage or a draw list: on the CPU or, with `benchmarks --chip`, through the GPU renderer.
 void showFrame();

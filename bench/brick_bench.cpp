@@ -7,7 +7,7 @@
 #include "runtime/time/loop.h"
 
 BENCH(brick_frame) {
-  playOnATallPhone();
+  startOnTallPhone();
   openScene("minigame 6");
   Loop::stepFor(1000);
   BrickDataCenter::master().heroData[1].levels[BRICK_HP] = 9;

@@ -24,7 +24,7 @@ BenchScene::Frame swaying(const Ref<Node>& ground) {
 }  // namespace
 
 BENCH(farm60) {
-  playOnATallPhone("crowded");
+  startOnTallPhone("crowded");
   auto ground = StoreGroundPanel::ground();
   AppLayer::app()->LAYER_MAIN->addChild(ground);
   for (size_t i = 0; i < CROWD; ++i) ground->groundArea->addMonsterByVo(Master->monsters[i]);
@@ -33,7 +33,7 @@ BENCH(farm60) {
 }
 
 BENCH(ranch60) {
-  playOnATallPhone("crowded");
+  startOnTallPhone("crowded");
   for (size_t i = 0; i < CROWD; ++i) Master->monsters[i]->roomId = Master->rooms[0]->id;
   FarmGrounds::getIns()->firstIn = false;
   StoreGroundPanel::getIns()->popIn();

@@ -1,9 +1,9 @@
 // Scrolls through a list of 1,000 rows with pictures. The measured frames include those in which new rows appear.
+#include "autoplay/tour.h"
 #include "bench/bench.h"
 #include "gallery/gallery.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "touring/tour.h"
 #include "ui/controls/vu_slider_list.h"
 
 BENCH(list1000) {

@@ -12,11 +12,11 @@
 #include <string>
 #include <vector>
 
+#include "autoplay/headless_game.h"
+#include "autoplay/tour.h"
 #include "bench/bench.h"
 #include "bench/presenters.h"
 #include "game/centers/session/game.h"
-#include "touring/rehearsal.h"
-#include "touring/tour.h"
 #include "ui/resources/start_resources.h"
 
 namespace {
@@ -57,9 +57,9 @@ int main(int argc, char** argv) {
   std::vector<std::string> names(argv + 1, argv + argc);
   if (names == std::vector<std::string>{FIRST_FRAME}) return showFirstFrame(), 0;
   if (names == std::vector<std::string>{FOOTPRINT}) return showFootprint(), 0;
-  bool worst = std::erase(names, "--worst") > 0, byChip = std::erase(names, "--chip") > 0;
+  bool worst = std::erase(names, "--worst") > 0, withGpu = std::erase(names, "--chip") > 0;
   bool low = std::erase(names, "--low") > 0;
-  if (byChip) drawByChip();
+  if (withGpu) drawWithGpu();
   std::sort(scenes().begin(), scenes().end(), [](auto& a, auto& b) { return std::strcmp(a.name, b.name) < 0; });
   int status = 0;
   for (auto& name : names)
@@ -79,7 +79,7 @@ int main(int argc, char** argv) {
       if (worst) std::printf(", worst %.2f ms", times.worst);
       std::puts("");
       std::fflush(stdout);
-      if (Singleton::hasIns<Rehearsal>()) Rehearsal::getIns()->logOut();  // ends fights before the next scene
+      if (Singleton::hasIns<HeadlessGame>()) HeadlessGame::getIns()->logOut();  // ends fights before the next scene
       Tour::end();
     }
   return status;

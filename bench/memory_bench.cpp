@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <sstream>
 
+#include "autoplay/tour.h"
 #include "bench/bench.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
@@ -14,7 +15,6 @@
 #include "runtime/display/stage.h"
 #include "runtime/system/file.h"
 #include "runtime/time/loop.h"
-#include "touring/tour.h"
 
 namespace {
 void show(const Ref<Node>& node) {

@@ -17,7 +17,7 @@ SDL_Window* window = nullptr;
 Canvas canvas;
 }  // namespace
 
-void drawByChip() {
+void drawWithGpu() {
   setenv("GALLIUM_NOOP", "1", 1);  // the driver ignores all commands, so that only the CPU's work is measured
   if (SDL_VideoInit("offscreen") != 0) throw std::runtime_error(SDL_GetError());
   window =

@@ -1,3 +1,3 @@
 #pragma once
 // After this call, showFrame() and showList() draw through the GPU renderer. The GPU itself takes no time.
-void drawByChip();
+void drawWithGpu();

@@ -1,5 +1,6 @@
 // Opens a screen up to its first frame. Its art is read, bound and drawn again each time. To add a screen, add a line
 // with a name, the screen's art package, and the code that opens the screen for the ready keeper `rich`.
+#include "autoplay/headless_game.h"
 #include "bench/bench.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/mail_center.h"
@@ -38,14 +39,13 @@
 #include "screens/title/server_select_panel.h"
 #include "screens/topup/pay_panel.h"
 #include "screens/workshop/equip_maker_panel.h"
-#include "touring/rehearsal.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 
 namespace {
 BenchScene::Frame opening(const char* package, void (*open)()) {
   startResources();
-  Rehearsal::getIns()->logIn("rich");
+  HeadlessGame::getIns()->logIn("rich");
   MailCenter::getIns()->autoGetMailList();
   Loop::step();
   return [package, open] {

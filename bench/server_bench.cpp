@@ -1,15 +1,15 @@
 // Requests of the game to its server, for a keeper with 500 monsters and 1,000 bag entries. A measured "frame" is a
 // whole login or series of requests.
+#include "autoplay/headless_game.h"
 #include "bench/bench.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_monster.h"
 #include "runtime/time/loop.h"
-#include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
 
-static void logInCrowded() { Rehearsal::getIns()->logIn("crowded", false); }
+static void logInCrowded() { HeadlessGame::getIns()->logIn("crowded", false); }
 
 // From the first request of a login until the keeper's records are complete. Passwords of ready keepers aren't hashed,
 // so another account logs in as well.

@@ -4,11 +4,11 @@
 
 #include <stdexcept>
 
+#include "autoplay/tour.h"
 #include "bench/bench.h"
 #include "gallery/gallery.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "touring/tour.h"
 #include "ui/resources/start_resources.h"
 
 void showFirstFrame() {

@@ -43,7 +43,7 @@ int main(int argc, char** argv) try {
   int faults = packer.finish();
   if (faults) std::cerr << faults << (faults == 1 ? " error in " : " errors in ") << argv[1] << "\n";
   return faults ? 3 : 0;
-} catch (const std::exception& hindrance) {
-  std::cerr << "Packing failed: " << hindrance.what() << "\n";
+} catch (const std::exception& error) {
+  std::cerr << "Packing failed: " << error.what() << "\n";
   return 1;
 }

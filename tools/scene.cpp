@@ -1,10 +1,10 @@
 // Opens a scene of tools/gallery/ in a window, for ./play NAME. Everything that the game saves is deleted at the end.
 #include <iostream>
 
+#include "autoplay/tour.h"
 #include "gallery/scenes.h"
 #include "runtime/system/crash_report.h"
 #include "runtime/time/loop.h"
-#include "touring/tour.h"
 #include "ui/resources/start_resources.h"
 
 int main(int argc, char** argv) {

@@ -7,7 +7,7 @@
 // A step fails if it can't be done, if something isn't as expected, or if an error is logged, such as a missing picture
 // or sound. The program then reports the line and ends with status 1; by hand it goes on. After the step `fail`, logged
 // errors no longer count.
-#include "touring/tour.h"
+#include "autoplay/tour.h"
 
 #include <sys/resource.h>
 
@@ -16,6 +16,8 @@
 #include <iostream>
 #include <map>
 
+#include "autoplay/headless_game.h"
+#include "autoplay/obedient_player.h"
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "framework/sys_setting.h"
@@ -30,8 +32,6 @@
 #include "runtime/system/application.h"
 #include "runtime/system/crash_report.h"
 #include "runtime/time/loop.h"
-#include "touring/obedient_player.h"
-#include "touring/rehearsal.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang_loader.h"
@@ -68,9 +68,9 @@ void expect(const std::string& path, const std::string& what, const std::string&
 }
 
 // The memory limit in MB that the step `memory` has set, or 0.
-double allowance = 0;
+double memoryLimit = 0;
 
-double mostHeld() {
+double peakMemory() {
   rusage usage{};
   getrusage(RUSAGE_SELF, &usage);
   return double(usage.ru_maxrss) / 1024;
@@ -86,8 +86,8 @@ void watchMemory(double megabytes) {
 #ifdef __SANITIZE_ADDRESS__
   return;  // AddressSanitizer itself needs more memory than the game
 #endif
-  if (allowance == 0) Loop::at(Loop::DRAW).add(on<&drawFrame>());
-  allowance = megabytes;
+  if (memoryLimit == 0) Loop::at(Loop::DRAW).add(on<&drawFrame>());
+  memoryLimit = megabytes;
 }
 
 // Returns the centres of all nodes that can be tapped.
@@ -105,7 +105,7 @@ std::vector<Point> targets() {
 
 // Sends random input, as if a small child had the phone: mostly taps on nodes that react to them, often two in a row.
 // Sometimes the game is interrupted, as by a phone call.
-void poke(int times) {
+void sendRandomInput(int times) {
   auto seen = Stage::getIns()->seen();
   auto somewhere = [&] { return Point{seen.x + uniform() * seen.width, seen.y + uniform() * seen.height}; };
   for (int i = 0; i < times; ++i) {
@@ -171,26 +171,26 @@ const Step STEPS[] = {
     {"phone", "", "before the scene: uses a phone's layout and touch input",
      [](Arguments&) { MobiTools::platformsString = Platform::ANDORID; }},
     {"keeper", "rich", "logs in as one of the ready keepers (docs/server.md), with no screen open",
-     [](Arguments& a) { Rehearsal::getIns()->logIn(a.text()); }},
+     [](Arguments& a) { HeadlessGame::getIns()->logIn(a.text()); }},
     {"title", "", "starts the game at its title; in a running game, leaves it and returns to the title",
-     [](Arguments&) { Rehearsal::getIns()->openTitle(); }},
+     [](Arguments&) { HeadlessGame::getIns()->openTitle(); }},
     {"account", "rich", "on a phone, after title: uses the account of this ready keeper",
      [](Arguments& a) { HomeBridge::useAccount(a.text()); }},
     {"clock", "3600", "moves the clocks of server and game forward by seconds",
      [](Arguments& a) {
-       Rehearsal::getIns()->server().advance(int64_t(a.number()));
+       HeadlessGame::getIns()->server().advance(int64_t(a.number()));
        Tour::wait(1000);  // until everything that runs once a second has noticed
      }},
     {"asleep", "28800", "moves only the device's clock, as after a sleep or a corrected date",
      [](Arguments& a) {
-       Rehearsal::getIns()->server().moveDate(int64_t(a.number()));
+       HeadlessGame::getIns()->server().moveDate(int64_t(a.number()));
        Tour::wait(1000);
      }},
     {"until", "MailPanel", "waits until the node shows and, if it is a panel, takes taps",
      [](Arguments& a) { Tour::until(a.text()); }},
     {"gone", "MailPanel", "waits until the node no longer shows", [](Arguments& a) { Tour::gone(a.text()); }},
     {"wait", "500", "waits for milliseconds", [](Arguments& a) { Tour::wait(a.number()); }},
-    {"play", "", "does what the game asks for, until it asks for nothing more (touring/obedient_player.h)",
+    {"play", "", "does what the game asks for, until it asks for nothing more (autoplay/obedient_player.h)",
      [](Arguments&) { playAlong(film); }},
     {"film", "build/shots/evening", "makes each later play save pictures, whose names begin like this",
      [](Arguments& a) { film = a.text(); }},
@@ -217,7 +217,8 @@ const Step STEPS[] = {
      }},
     {"type", "\"some text\"", "types into the field in focus", [](Arguments& a) { Tour::type(a.text()); }},
     {"key", "13", "presses the key with this code", [](Arguments& a) { Tour::key(int(a.number())); }},
-    {"poke", "20000", "sends so many random taps, drags and back keys", [](Arguments& a) { poke(int(a.number())); }},
+    {"poke", "20000", "sends so many random taps, drags and back keys",
+     [](Arguments& a) { sendRandomInput(int(a.number())); }},
     {"expect", "text_title text \"Mail\"",
      "fails unless the node shows this text; with not instead of text, if it does",
      [](Arguments& a) {
@@ -253,16 +254,16 @@ const Step STEPS[] = {
     {"fail", "mailService/mailQuery 1", "makes the next such request fail; game/net/server_control.h has the numbers",
      [](Arguments& a) {
        std::string path = a.text();
-       Rehearsal::getIns()->server().failNext(path, ServerControl::SimulatedFailure(int(a.number())));
+       HeadlessGame::getIns()->server().failNext(path, ServerControl::SimulatedFailure(int(a.number())));
        logListener = nullptr;  // errors in the log are expected from here on
      }},
     {"answer", "", "sends the reply that a failure of kind 5 holds back",
      [](Arguments&) {
-       Rehearsal::getIns()->server().release();
+       HeadlessGame::getIns()->server().release();
        Tour::wait();
      }},
     {"form", "7", "makes the server vary the form of its replies, by this seed",
-     [](Arguments& a) { Rehearsal::getIns()->server().form(int(a.number())); }},
+     [](Arguments& a) { HeadlessGame::getIns()->server().form(int(a.number())); }},
     {"seed", "7", "seeds the random numbers, which are otherwise the same in all tours",
      [](Arguments& a) { seedRandom(uint64_t(a.number())); }},
     {"memory", "200", "draws frames as in a window, and fails once the program has held more than so many MB",
@@ -282,8 +283,8 @@ void perform(const std::string& name, Arguments& a) {
   step->perform(a);
   std::string more;
   if (a.rest >> more) throw std::runtime_error("unexpected argument: " + more);
-  if (allowance > 0 && mostHeld() > allowance)
-    throw std::runtime_error("the program used " + numberText(std::round(mostHeld())) + " MB");
+  if (memoryLimit > 0 && peakMemory() > memoryLimit)
+    throw std::runtime_error("the program used " + numberText(std::round(peakMemory())) + " MB");
   if (!fault.empty()) throw std::runtime_error(std::exchange(fault, {}));
 }
 
@@ -381,11 +382,11 @@ int main(int argc, char** argv) {
     status = 1;
   };
   if (status == 0 && Singleton::hasIns<PopCenter>()) {
-    if (Singleton::hasIns<Rehearsal>()) tell(Rehearsal::getIns()->logOut(), "logout");
+    if (Singleton::hasIns<HeadlessGame>()) tell(HeadlessGame::getIns()->logOut(), "logout");
     PopCenter::getIns()->closeAll(true);  // in battles without a keeper, panels free their objects when they close
     Loop::step();
   }
   tell(Tour::end(), "end");
-  if (allowance > 0) std::cout << "peak memory: " << std::lround(mostHeld()) << " MB\n";
+  if (memoryLimit > 0) std::cout << "peak memory: " << std::lround(peakMemory()) << " MB\n";
   return status;
 }

@@ -31,7 +31,7 @@ const std::set<std::string> NEVER{"made.json",
 
 // The first build that can use today's content. An update doesn't change the server that is installed with the game.
 // Servers of earlier builds don't count wins over the arena's latest bots, and sell at most ten eggs.
-constexpr double CAN_PLAY = 1.05;
+constexpr double FIRST_SUPPORTED_VERSION = 1.05;
 
 double versionOf(const File& content) { return Value::parse(content.child("version.json").read())["version"].num(); }
 Value settingsOf(const File& content) { return Value::parse(content.child("settings.json").read()); }
@@ -105,12 +105,12 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
 
   // Builds before OLD must be replaced by a new one, because they lack files that OLD already contains.
   double readers = std::max(list["minVer"].num(), versionOf(old));
-  auto turnAway = [&](const std::string& why) {
+  auto requireNewBuild = [&](const std::string& why) {
     std::cout << "Builds before " << numberText(version) << " must be replaced by a new one: " << why << "\n";
     readers = version;
   };
-  if (versionOf(old) < CAN_PLAY) turnAway("their server refuses what today's tables allow");
-  if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"]) turnAway("texts are encrypted with another key");
+  if (versionOf(old) < FIRST_SUPPORTED_VERSION) requireNewBuild("their server refuses what today's tables allow");
+  if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"]) requireNewBuild("texts are encrypted with another key");
 
   auto hidden = hiddenFiles(now);
   for (auto& entry : fs::recursive_directory_iterator(now.systemPath())) {
@@ -121,7 +121,7 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
     auto before = (files.contains(src) ? shelf : old).child(path);
     if (before.exists() && before.read() == bytes) continue;
     if (auto own = old.child(path); own.exists())
-      if (auto why = obstacle(src, src != path, own.read(), bytes); !why.empty()) turnAway(src + " " + why);
+      if (auto why = obstacle(src, src != path, own.read(), bytes); !why.empty()) requireNewBuild(src + " " + why);
     shelf.child(path).write(bytes);
     files[src] = Value::object({{"src", src}, {"ver", version}, {"size", bytes.size()}});
     if (src != path) files[src].set("crypto", true);

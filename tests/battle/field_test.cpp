@@ -94,7 +94,7 @@ TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
   run(1750);
   EXPECT_EQ(enemies(), (std::vector<int64_t>{7}));
   EXPECT_EQ(unit(7)->place(), unit(3)->place());
-  EXPECT_EQ(completions(), 0);
+  EXPECT_EQ(endCount(), 0);
 }
 
 TEST_F(Battlefield, TheLargeStandWholeOnTheScreenHoweverTheyCameThere) {
@@ -128,9 +128,9 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
     begin(units, one.rules);
     for (int mid : one.deaths) run(500), kill(unit(mid));
     run(950);
-    EXPECT_EQ(completions(), 0);
+    EXPECT_EQ(endCount(), 0);
     run(100);
-    EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(one.winner, one.winner ? 1 : 0));
+    EXPECT_EQ(std::pair(ground->winnerTeam, endCount()), std::pair(one.winner, one.winner ? 1 : 0));
   }
 
   // An enemy that joins after the last one has died must be beaten, too, before the time is up.
@@ -139,9 +139,9 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   run(500);
   ground->addSummon(ground->makeBattleMon(1001010, 1));
   run(1000);
-  EXPECT_EQ(completions(), 0);
+  EXPECT_EQ(endCount(), 0);
   run(600);
-  EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(2, 1));
+  EXPECT_EQ(std::pair(ground->winnerTeam, endCount()), std::pair(2, 1));
 
   // Poison ends on time: five doses leave 10 hit points, and a sixth dose before the result would kill the winner.
   begin(PAIR);
@@ -149,14 +149,14 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   run(4500);
   kill(unit(2));
   run(1050);
-  EXPECT_EQ(std::tuple(ground->winnerTeam, completions(), lost(1)), std::tuple(1, 1, 990));
+  EXPECT_EQ(std::tuple(ground->winnerTeam, endCount(), lostHealth(1)), std::tuple(1, 1, 990));
 
   // If the goal is to hold out, the player has won when the time is up, even if a unit dies in the same frame.
   begin(PAIR, R"({"time": 1, "winType": [2]})");
   unit(2)->monVo->hp = 0;
   Caller::delayCall(on<&BattleMon::checkDead>(unit(2)), 1000);
   run(1020);
-  EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(1, 1));
+  EXPECT_EQ(std::pair(ground->winnerTeam, endCount()), std::pair(1, 1));
 }
 
 TEST_F(Battlefield, NothingActsAfterTheEnd) {
@@ -166,7 +166,7 @@ TEST_F(Battlefield, NothingActsAfterTheEnd) {
   ground->resume();
   run(3000);
   kill(unit(1));
-  EXPECT_EQ(std::tuple(ground->winnerTeam, completions(), ground->paused), std::tuple(2, 1, true));
+  EXPECT_EQ(std::tuple(ground->winnerTeam, endCount(), ground->paused), std::tuple(2, 1, true));
   EXPECT_EQ(std::pair(unit(1)->all_atk(), unit(1)->hp()), std::pair(100, 1000));
 }
 

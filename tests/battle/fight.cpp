@@ -95,4 +95,4 @@ void Fight::pauseFor(int ms) {
   ground->resume();
 }
 
-int Fight::lost(int mid) const { return unit(mid)->monVo->hpMax - unit(mid)->hp(); }
+int Fight::lostHealth(int mid) const { return unit(mid)->monVo->hpMax - unit(mid)->hp(); }

@@ -22,7 +22,7 @@ class Fight : public Screen {
   void begin(const Ref<BattleVo>& battle, uint64_t seed);
   void run(int ms);
   void pauseFor(int ms);
-  int lost(int mid) const;                // hit points
+  int lostHealth(int mid) const;          // hit points
   int runToTheEnd(int mostMs = 600'000);  // returns the winner, or 0
   void runThroughTheShow();               // until the battle goes on after a cast
 
@@ -35,7 +35,7 @@ class Fight : public Screen {
 
   Ref<BattleGround> ground;
   std::optional<InnerLoop::EnterLoop> inside;  // reset it to run code outside the battle's loop, as the screen does
-  int completions() const { return ends_->count; }
+  int endCount() const { return ends_->count; }
 
  private:
   struct Ends : Object {

@@ -454,7 +454,7 @@ TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRes
 
 TEST_F(BattleScreen, AHuntCountsAsWonAndTellsItsDamage) {
   BossCenter::getIns()->getBossList();
-  settle();
+  waitForReplies();
   ASSERT_FALSE(BossCenter::getIns()->bossData.empty());
   auto boss = BossCenter::getIns()->bossData.front();
   boss->currentHp = 1000;

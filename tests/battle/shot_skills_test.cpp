@@ -104,11 +104,11 @@ TEST_F(ShotSkills, StuckArrowsGoOffTogetherAndLeaveNothingBehind) {
   auto& blows = blowsOn(2);
   auto& skill = castRight(113);
   for (int i = 0; i < 300 && std::ssize(blows) < para(skill, "num"); ++i) run(17);
-  int before = lost(2);
+  int before = lostHealth(2);
   run(400);
-  EXPECT_EQ(lost(2), before);
+  EXPECT_EQ(lostHealth(2), before);
   run(200);
-  EXPECT_NEAR(lost(2) - before, 100 * para(skill, "arrowDamage") * para(skill, "num"), 1);
+  EXPECT_NEAR(lostHealth(2) - before, 100 * para(skill, "arrowDamage") * para(skill, "num"), 1);
   run(3000);
   EXPECT_TRUE(unit(1)->skilling.empty());
   EXPECT_EQ(unit(2)->container->colour(), unit(1)->container->colour());
@@ -123,7 +123,7 @@ TEST_F(ShotSkills, LightningStrikesEachOfAChainOnceAndEndsAtAGap) {
   ASSERT_TRUE(first.size() == 1 && second.size() == 1 && third.size() == 1);
   EXPECT_NEAR(second[0] - first[0], 360, 35);
   EXPECT_NEAR(third[0] - second[0], 360, 35);
-  EXPECT_EQ(lost(5), 0);
+  EXPECT_EQ(lostHealth(5), 0);
 }
 
 TEST_F(ShotSkills, NetsTakeTheWeakestButNoObject) {
@@ -132,7 +132,7 @@ TEST_F(ShotSkills, NetsTakeTheWeakestButNoObject) {
   unit(6)->setModeItem();
   castRight(49);
   run(300);
-  for (int mid : {2, 3, 4, 5, 6}) EXPECT_EQ(lost(mid) > 0, mid >= 3 && mid <= 5) << mid;
+  for (int mid : {2, 3, 4, 5, 6}) EXPECT_EQ(lostHealth(mid) > 0, mid >= 3 && mid <= 5) << mid;
   EXPECT_LT(unit(5)->x, 450);
 }
 
@@ -168,8 +168,8 @@ TEST_F(ShotSkills, CaughtBulletsStrikeTheirShooterAndNeverJump) {
     EXPECT_EQ(bullet->master, unit(1));
     EXPECT_NEAR(bullet->x, 210, 50);
     run(1500);
-    EXPECT_EQ(lost(1), 0);
-    EXPECT_GT(lost(2), 0);
+    EXPECT_EQ(lostHealth(1), 0);
+    EXPECT_GT(lostHealth(2), 0);
   }
 }
 
@@ -206,12 +206,12 @@ TEST_F(ShotSkills, OnlyThreePatchesActInOneSumAndNoneAfterTheirCaster) {
   for (int i = 0; i < 3; ++i) skill.activity();
   run(1100);
   EXPECT_EQ(blows.size(), 1u);
-  EXPECT_EQ(lost(2), int(3 * (para(skill, "areaDamage") + 100 * para(skill, "areaDamageAdd"))));
+  EXPECT_EQ(lostHealth(2), int(3 * (para(skill, "areaDamage") + 100 * para(skill, "areaDamageAdd"))));
   kill(unit(1));
   run(1500);
-  int before = lost(2);
+  int before = lostHealth(2);
   run(3000);
-  EXPECT_EQ(lost(2), before);
+  EXPECT_EQ(lostHealth(2), before);
 }
 
 TEST_F(ShotSkills, BlastsWaitForAHitAndEachPoolBurnsOut) {

@@ -63,11 +63,11 @@ TEST_F(ComboSkills, TheThrownLandsBehindTheCasterInsideTheFieldOnItsFriends) {
   cast(unit(1), 72);
   strike(2);
   run(700);
-  EXPECT_EQ(lost(3), 0);
+  EXPECT_EQ(lostHealth(3), 0);
   run(110);
   EXPECT_NEAR(unit(2)->x, unit(2)->engine->boardMinX, 10);
   run(50);
-  EXPECT_GT(lost(3), 0);
+  EXPECT_GT(lostHealth(3), 0);
 }
 
 TEST_F(ComboSkills, AVolleyCountsOnlyWithAnotherEnemyAhead) {
@@ -82,7 +82,7 @@ TEST_F(ComboSkills, AVolleyCountsOnlyWithAnotherEnemyAhead) {
   }
   EXPECT_TRUE(unit(1)->skilling.empty());
   run(3000);
-  EXPECT_GT(lost(3) + lost(4), 0);
+  EXPECT_GT(lostHealth(3) + lostHealth(4), 0);
 }
 
 TEST_F(LastingSkills, PoisonGrowsForEachEnemyByItself) {
@@ -94,8 +94,8 @@ TEST_F(LastingSkills, PoisonGrowsForEachEnemyByItself) {
   third += strike(3);  // the fourth blow: only three are poisoned
   run(200);
   double dose = para(skill, "atk") + 100 * para(skill, "atkAdd");
-  EXPECT_EQ(lost(2) - second, int(2 * dose));
-  EXPECT_EQ(lost(3) - third, int(dose));
+  EXPECT_EQ(lostHealth(2) - second, int(2 * dose));
+  EXPECT_EQ(lostHealth(3) - third, int(dose));
 }
 
 TEST_F(LastingSkills, TheCharmRestsInAPauseAndItsVictimsDeathHalvesTheCooldown) {
@@ -104,9 +104,9 @@ TEST_F(LastingSkills, TheCharmRestsInAPauseAndItsVictimsDeathHalvesTheCooldown) 
   strike(2);
   run(500);
   EXPECT_TRUE(unit(2)->targetMon == unit(3) && unit(2)->buff->get_bosou());
-  int before = lost(2);
+  int before = lostHealth(2);
   pauseFor(5000);
-  EXPECT_EQ(lost(2), before);
+  EXPECT_EQ(lostHealth(2), before);
   kill(unit(2));
   run(2500);
   EXPECT_NEAR(skill.cder.leftTime(), skill.cd() / 2 - 3000, 50);
@@ -127,8 +127,8 @@ TEST_F(LastingSkills, TheCrystalBurstsOnceAtTheDeathOrAfterASecond) {
     run(3000);
     kill(unit(2));
     run(3000);
-    EXPECT_NEAR(lost(3), 100 * para(skill, "areaAtk"), 21 * para(skill, "areaAtk")) << dies;
-    EXPECT_EQ(lost(4), 0);
+    EXPECT_NEAR(lostHealth(3), 100 * para(skill, "areaAtk"), 21 * para(skill, "areaAtk")) << dies;
+    EXPECT_EQ(lostHealth(4), 0);
   }
 }
 
@@ -140,14 +140,14 @@ TEST_F(LastingSkills, ASecondFireTakesThePlaceOfTheFirstAndOutlastsItsVictim) {
   skill.activity();
   strike(2);
   kill(unit(2));
-  int far = lost(4), pulses = 1;
+  int far = lostHealth(4), pulses = 1;
   for (int i = 0; i < 40; ++i) {
-    int before = lost(3);
+    int before = lostHealth(3);
     run(250);
-    pulses += lost(3) > before;
+    pulses += lostHealth(3) > before;
   }
   EXPECT_EQ(pulses, para(skill, "fireNum"));
-  EXPECT_EQ(lost(4), far);
+  EXPECT_EQ(lostHealth(4), far);
 }
 
 TEST_F(LastingSkills, TheChargeShocksForItsTimeWithoutPauses) {
@@ -158,8 +158,8 @@ TEST_F(LastingSkills, TheChargeShocksForItsTimeWithoutPauses) {
   unit(1)->beAttack(*unit(2));
   run(200);
   unit(1)->beAttack(*unit(3));
-  EXPECT_GT(lost(2), 0);
-  EXPECT_EQ(lost(3), 0);
+  EXPECT_GT(lostHealth(2), 0);
+  EXPECT_EQ(lostHealth(3), 0);
 }
 
 TEST_F(HeavySkills, TheSwordHealsTwiceAsMuchAndReadiesBothSkillsWhenItKills) {
@@ -199,7 +199,7 @@ TEST_F(HealingSkills, PeachesDrawOffAsManyAttackersAsThereArePeaches) {
   EXPECT_NE(unit(2)->targetMon, unit(3)->targetMon);
   EXPECT_FALSE(unit(4)->targetMon);
   run(1500);
-  EXPECT_LT(lost(1), 500);
+  EXPECT_LT(lostHealth(1), 500);
 }
 
 TEST_F(HealingSkills, WavesCastAgainKeepTheirBeatAndCountAnew) {
@@ -239,9 +239,9 @@ TEST_F(DashSkills, EachEnemyInTheWayIsStruckOnceWhateverPauses) {
     pauseFor(3000);
     run(2000);
     double blow = 100 * para(skill, "damage");
-    EXPECT_NEAR(lost(3), blow, blow * 0.21) << id;
-    EXPECT_EQ(lost(2) == int(blow), id == 27) << "only the dragon's skill ignores defence";
-    EXPECT_EQ(lost(4), 0);
+    EXPECT_NEAR(lostHealth(3), blow, blow * 0.21) << id;
+    EXPECT_EQ(lostHealth(2) == int(blow), id == 27) << "only the dragon's skill ignores defence";
+    EXPECT_EQ(lostHealth(4), 0);
   }
 }
 
@@ -269,8 +269,8 @@ TEST_F(DashSkills, TheRamMeetsAnEnemyAtMeleeReachAndOnlyItsFirstIsNinefold) {
   unit(1)->x = unit(2)->x - 145;
   auto& skill = cast(unit(1), 43, 5);
   run(500);
-  int first = lost(2);
+  int first = lostHealth(2);
   skill.activity();
   run(500);
-  EXPECT_NEAR(double(first) / (lost(2) - first), 10, 4.1);
+  EXPECT_NEAR(double(first) / (lostHealth(2) - first), 10, 4.1);
 }

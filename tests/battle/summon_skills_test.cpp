@@ -11,7 +11,7 @@ class SummonSkills : public Fight {
   Mons summons() const {  // those that are alive
     return only(ground->monsters, [](BattleMon* one) { return one->mid() > 100; });
   }
-  static int lost(const BattleMon* mon) { return mon->monVo->hpMax - mon->hp(); }
+  static int lostHealth(const BattleMon* mon) { return mon->monVo->hpMax - mon->hp(); }
 };
 }  // namespace
 
@@ -66,7 +66,7 @@ TEST_F(SummonSkills, DucklingsComeOnlyFromHitsAfterTheCast) {
   unit(1)->onAttack(unit(2));
   auto& eggs = cast(unit(1), 85);
   run(4000);
-  EXPECT_GT(lost(unit(2)), 0);
+  EXPECT_GT(lostHealth(unit(2)), 0);
   EXPECT_TRUE(summons().empty());
   for (int i = 0; i < para(eggs, "num"); ++i) unit(2)->beAttack(*unit(1));
   EXPECT_FALSE(unit(1)->skilling.empty());
@@ -90,7 +90,7 @@ TEST_F(SummonSkills, TurretsCountTheirShotsAndSplashAfterTheirBuilderIsGone) {
   }
   EXPECT_TRUE(turret->dead());
   EXPECT_EQ(summons().size(), 1u);
-  EXPECT_EQ(lost(unit(4)), 0);
+  EXPECT_EQ(lostHealth(unit(4)), 0);
 }
 
 TEST_F(SummonSkills, ThePlagueEndsAndFreesItsCasterWithOrWithoutEnemies) {
@@ -136,7 +136,7 @@ TEST_F(SummonSkills, ACurseLastsAsLongAsItsTotem) {
   kill(summons()[0]);
   run(2500);
   EXPECT_FALSE(victim->buff->get_stun());
-  EXPECT_EQ(lost(victim), 5 * para(curse, "damage"));
+  EXPECT_EQ(lostHealth(victim), 5 * para(curse, "damage"));
 }
 
 TEST_F(SummonSkills, TheRedLineLeavesABatAndItsCasterReturnsOnce) {
@@ -144,7 +144,7 @@ TEST_F(SummonSkills, TheRedLineLeavesABatAndItsCasterReturnsOnce) {
             {"mid": 4, "x": 400, "y": 700, "isObject": true}])");
   cast(unit(1), 79);
   run(600);
-  EXPECT_TRUE(unit(2)->dead() && lost(unit(3)) > 0 && lost(unit(4)) == 0);
+  EXPECT_TRUE(unit(2)->dead() && lostHealth(unit(3)) > 0 && lostHealth(unit(4)) == 0);
   ASSERT_EQ(summons().size(), 1u);
   kill(summons()[0]);
   kill(unit(1));
@@ -163,5 +163,5 @@ TEST_F(SummonSkills, PlanesWaitForAnOrderThatBeganDuringTheirShow) {
   for (auto fighter : ground->findMonsByTeam(1)) fighter->monVo->ai_search = 0;
   ground->cancelOrder();
   run(5000);
-  EXPECT_GT(lost(unit(2)), 0) << "the bombs hit the enemy";
+  EXPECT_GT(lostHealth(unit(2)), 0) << "the bombs hit the enemy";
 }

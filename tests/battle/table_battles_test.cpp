@@ -1,5 +1,6 @@
-#include "touring/table_battles.h"
+#include "autoplay/table_battles.h"
 
+#include "balancing/trial.h"
 #include "battle/fight.h"
 #include "battle/script/base_battle_controller.h"
 #include "battle/script/base_mon_controller.h"
@@ -8,7 +9,6 @@
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
-#include "weighing/trial.h"
 
 using TableBattles = Fight;
 
@@ -47,7 +47,7 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
 
 TEST_F(TableBattles, WorldBossesHaveMoreLifeThanOneHuntMayTake) {
   for (auto& one : TableBattle::all()) {
-    if (!one.hunt) continue;
+    if (!one.isBoss) continue;
     auto fight = one.assemble(1);
     for (auto& unit : fight->getTeam(BattleTeamVo::ENEMY)->mons)
       EXPECT_TRUE(unit->bossPoint != -1 || unit->hp > Table::boss_info[one.id].maxDamage) << one.name;

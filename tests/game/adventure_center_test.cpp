@@ -60,7 +60,7 @@ TEST_F(Adventure, AWonFightHandsOnWhatItCostAndARewardThatNobodyHasYet) {
   auto stages = StageCenter::getIns();
   auto fighter = TeamCenter::getIns()->getFightStackMonsters().at(0);
   stages->startStage("m103", 1, done());
-  settle();
+  waitForReplies();
   ASSERT_EQ(outcome(), "done");
   clock(10);
   int ti = Master->ti, money = Master->money;
@@ -69,7 +69,7 @@ TEST_F(Adventure, AWonFightHandsOnWhatItCostAndARewardThatNobodyHasYet) {
   stages->finishStageBattle(
       Value::object({{"battlePosition", at}, {"win", true}, {"battleMonIds", Value::List{fighter->id}}}),
       on<&Result::take>(result.get()));
-  settle();
+  waitForReplies();
   ASSERT_TRUE(result->reward);
   EXPECT_GT(result->reward->money, 0);
   EXPECT_EQ(Master->money, money);
@@ -94,7 +94,7 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   EXPECT_EQ(outcome(), "done");
   EXPECT_EQ(bosses->bossData.front(), boss);
   bosses->getBossList(done());
-  settle();
+  waitForReplies();
   boss = bosses->bossData.front();
   clock(1);
   EXPECT_FALSE(boss->noticed) << "the boss ended too soon for a notice";
@@ -121,7 +121,7 @@ TEST_F(Adventure, TheNextBossAlsoComesToWhoseDayBeginsBeforeTheServers) {
   tzset();
   auto bosses = BossCenter::getIns();
   bosses->firstGetBossList();
-  settle();
+  waitForReplies();
   auto end = bosses->bossData.front()->endTime;
   while (TimeCenter::timestamp() < end + 7200) clock(600);
   EXPECT_GT(bosses->bossData.front()->startTime, end);
@@ -132,7 +132,7 @@ TEST_F(Adventure, TheNextBossAlsoComesToWhoseDayBeginsBeforeTheServers) {
 TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
   auto arena = PveCenter::getIns();
   arena->getPveInfo({});
-  settle();
+  waitForReplies();
   auto area = arena->getPveAreaInfoByCity(1);
   auto tableOfBots = Table::pve_bot;
   auto met = [&](std::vector<double> shares) {  // powers of the bots, as shares of the keeper's
@@ -157,7 +157,7 @@ TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
 TEST_F(Adventure, WhoIsMatchedWithoutMonstersLeavesTheRingToABot) {
   auto arena = PveCenter::getIns();
   arena->getPveInfo({});
-  settle();
+  waitForReplies();
   LoopbackServer another;
   GameMath::ModeNetCrypto = false;
   NetCenter::SERVER = another.url("/");
@@ -176,18 +176,18 @@ TEST_F(Adventure, WhoIsMatchedWithoutMonstersLeavesTheRingToABot) {
 TEST_F(Adventure, AMatchWhoseReportIsRefusedHasStillTakenAnAttempt) {
   auto arena = PveCenter::getIns();
   arena->getPveInfo({});
-  settle();
+  waitForReplies();
   arena->cur_area = arena->getPveAreaInfoByCity(1);
   int left = Master->pveInfo->pveLeftNum();
   arena->startPve("pve_llts", {});
-  settle();
+  waitForReplies();
   server().failNext("pveService/finishPVE", LocalServer::REFUSED);
   arena->finishPve({}, {}, refused());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "refused");
   ASSERT_TRUE(arena->isStale());
   arena->getPveInfo({});
-  settle();
+  waitForReplies();
   EXPECT_EQ(Master->pveInfo->pveLeftNum(), left - 1);
 }
 
@@ -201,7 +201,7 @@ TEST_F(Adventure, AnExpeditionTakesItsMonstersAwayUntilItIsBack) {
   auto team = Master->exploreTeams.front();
   int ti = Master->ti, exp = party[0]->exp;
   explore->startExplore(team->id, ids, area->area, done(), refused());
-  settle();
+  waitForReplies();
   ASSERT_EQ(outcome(), "done");
   EXPECT_EQ(Master->ti, ti - area->costTi());
   EXPECT_TRUE(party[2]->inExploreTeam);
@@ -210,7 +210,7 @@ TEST_F(Adventure, AnExpeditionTakesItsMonstersAwayUntilItIsBack) {
   clock(area->costTime() + 1);
   EXPECT_TRUE(explore->hasFinishExplore());
   explore->finishExplore(team->id, done());
-  settle();
+  waitForReplies();
   EXPECT_FALSE(party[2]->inExploreTeam || explore->hasFinishExplore());
   EXPECT_GT(party[0]->exp, exp);
 }
@@ -219,7 +219,7 @@ TEST_F(Adventure, ALeaderboardServesThreeMinutesAndOneKeeper) {
   auto cached = [&](const char* name) {
     RankCenter::getIns()->getRank(name, done());
     bool atOnce = outcome() == "done";
-    settle();
+    waitForReplies();
     outcome();
     return atOnce;
   };
@@ -240,16 +240,16 @@ TEST_F(Adventure, AMiniGameCostsCoinsAndKeepsTheBestScore) {
   games->saveLocalRecordScore(GAME, 77);
   EXPECT_EQ(games->getRecordScore(GAME), 77);
   games->getRecord({});
-  settle();
+  waitForReplies();
   EXPECT_EQ(games->getRecordScore(GAME), 0);
 
   for (int score : {500, 0}) {
     int coins = BagCenter::getIns()->getNum(row.coinType);
     games->miniGameStart(GAME, {});
-    settle();
+    waitForReplies();
     EXPECT_EQ(BagCenter::getIns()->getNum(row.coinType), coins - row.coin);
     games->miniGameOver(GAME, score, {});
-    settle();
+    waitForReplies();
   }
   EXPECT_EQ(games->getRecordScore(GAME), 500);
   EXPECT_EQ(games->gameRecords->at(GAME).num, 2);

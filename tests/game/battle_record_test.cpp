@@ -4,10 +4,10 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/adventure_rows.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 
 namespace {
-struct BattleRecord : World {
+struct BattleRecord : KeeperTest {
   static Ref<BattleVo> read(const Value& record) {
     auto vo = make<BattleVo>();
     vo->buildByObject(record);

@@ -30,7 +30,7 @@ TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
     EXPECT_FALSE(acti->dailyGiftChecked());
     EXPECT_EQ(acti->dailyGiftShowLevel(), level);
     acti->dailyGiftCheck();
-    settle();
+    waitForReplies();
     EXPECT_TRUE(acti->dailyGiftChecked());
     EXPECT_EQ(acti->dailyGiftShowLevel(), level);
   }
@@ -40,7 +40,7 @@ TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
   EXPECT_EQ(acti->dailyGiftShowLevel(), 3);
   EXPECT_EQ(Master->activityHistory->dailyGiftCount, 0);
   acti->dailyGiftCheck();
-  settle();
+  waitForReplies();
   EXPECT_EQ(Master->activityHistory->dailyGiftLevel, 4) << "the server has counted the same days";
 }
 
@@ -82,7 +82,7 @@ TEST_F(Daily, TheCheckInIsOpenOnceADayForSevenDays) {
   for (int day = 0; day < 7; ++day, clock(2 * DAY)) {
     EXPECT_FALSE(acti->checkFinish("dailyCheck"));
     acti->dailyCheckCheck();
-    settle();
+    waitForReplies();
     EXPECT_TRUE(acti->checkFinish("dailyCheck"));
   }
   EXPECT_TRUE(acti->checkFinish("dailyCheck"));
@@ -95,10 +95,10 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
     std::vector<int> ids;
     for (auto& mail : mails) ids.push_back(mail->id);
     center->removeMails(ids);
-    settle();
+    waitForReplies();
   };
   center->autoGetMailList();
-  settle();
+  waitForReplies();
   EXPECT_TRUE(center->hasNewMail());
   size_t gifts = size_t(std::ranges::count_if(mails, &MailVo::hasReward));
   removeAll();
@@ -108,10 +108,10 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
   int before = toasts();
   server().failNext("mailService/mailGetReward", LocalServer::REFUSED);
   center->getMailReward(mails.front());
-  settle();
+  waitForReplies();
   EXPECT_EQ(toasts(), before + 1) << "the player is told about the error, because a tap caused the request";
   center->getMailReward(mails.front());
-  settle();
+  waitForReplies();
   removeAll();
   EXPECT_EQ(mails.size(), gifts - 1);
 
@@ -134,11 +134,11 @@ TEST_F(Daily, FarmEventsComeOnceAndGoOnAfterAWordAboutTheClock) {
   EXPECT_FALSE(events->hasFarmEvent() || events->atLeastRefreshOnce);
 
   EXPECT_TRUE(asks());
-  settle();
+  waitForReplies();
   EXPECT_FALSE(asks());
   ASSERT_TRUE(events->hasFarmEvent());
   events->finishFarmEvent(done());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done");
   EXPECT_FALSE(events->hasFarmEvent());
 }
@@ -156,7 +156,7 @@ TEST_F(Daily, WhatIsRefusedIsToldOnceAskedAgainSoonAndNeverInAFight) {
     RandomEventCenter::getIns()->autoCheckFarmEvent();
     if (!NetCenter::getIns()->idle()) asked += std::to_string(second) + " ";
     int before = toasts->childCount();
-    settle();
+    waitForReplies();
     if (toasts->childCount() > before) told += std::to_string(second) + " ";
     Tour::wait(990);
   }

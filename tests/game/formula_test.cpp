@@ -4,9 +4,9 @@
 #include "game/model/qel_calendar.h"
 #include "game/rules/trade.h"
 #include "game/tables/trade_rows.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 
-using Formulas = World;
+using Formulas = KeeperTest;
 
 TEST_F(Formulas, DamageLiesInItsRange) {
   struct Case {

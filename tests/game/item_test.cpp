@@ -13,13 +13,13 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/item_row.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 
 namespace {
 constexpr int MUD = 71001, BRICK = 71002, HAMMER = 74101;
 }
 
-using Item = World;
+using Item = KeeperTest;
 
 TEST_F(Item, IsWhatItsTableSays) {
   ItemVo egg(1001010, 1), brick(BRICK, 3), unknown(1);

@@ -19,8 +19,8 @@
 #include "game/net/net_center.h"
 #include "runtime/core/lists.h"
 #include "runtime/time/date.h"
+#include "support/keeper_test.h"
 #include "support/session.h"
-#include "support/world.h"
 #include "ui/start_up.h"
 
 namespace {
@@ -32,7 +32,7 @@ struct News : Object {
   std::string team;
 };
 
-using Purse = World;
+using Purse = KeeperTest;
 TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
   auto news = make<News>();
   QELEvent::ROLE_NUM_CHANGE.subscribe(on<&News::count>(news.get()));
@@ -56,7 +56,7 @@ TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
   EXPECT_EQ(news->heard, 1);
 }
 
-using Bag = World;
+using Bag = KeeperTest;
 TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
   auto bag = BagCenter::getIns();
   EXPECT_EQ(bag->getIdsByType(30001, 3), std::vector<int64_t>{504});
@@ -82,7 +82,7 @@ TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
   EXPECT_TRUE(NetCenter::getIns()->idle());
 }
 
-using Team = World;
+using Team = KeeperTest;
 TEST_F(Team, TakesOneOfATypeAndNobodyWhoIsAway) {
   auto candidates = [](int replaced) {
     std::vector<int64_t> ids;
@@ -111,11 +111,11 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   server().failNext("stackService/stackAddMonster", LocalServer::REFUSED);
   EXPECT_EQ(slots->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), nullptr, refused()), 1)
       << "the slot for keepers with VIP days isn't filled";
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "refused");
   EXPECT_EQ(slots->autoFillEggToStack(), 1);
   EXPECT_EQ(slots->autoFillEggToStack(AutoFillEggsMode::TIME_LONG, done()), 0);
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done");
 
   auto mon = slots->getStackMonsters().at(0);
@@ -140,7 +140,7 @@ TEST_F(Ranch, TheEggsAskedForComeFirst) {
     logIn(keeper);
     auto times = each(Master->bag->getEggArr(), &EggVo::timeTotal);
     StackCenter::getIns()->autoFillEggToStack(mode);
-    settle();
+    waitForReplies();
     auto [shortest, longest] = std::ranges::minmax(times);
     EXPECT_LT(shortest, longest);
     EXPECT_EQ(Master->stacks[0]->getMon()->timeTotal(), mode == AutoFillEggsMode::TIME_SHORT ? shortest : longest);
@@ -149,7 +149,7 @@ TEST_F(Ranch, TheEggsAskedForComeFirst) {
 
 TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
   StackCenter::getIns()->autoFillEggToStack();
-  settle();
+  waitForReplies();
   auto mon = StackCenter::getIns()->getStackMonsters().at(0);
   for (int64_t jump : {mon->timeTotal(), -2 * mon->timeTotal()}) {
     server().moveDate(jump);
@@ -166,12 +166,12 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
   auto teams = TeamCenter::getIns();
   auto members = teams->getTeamByTeamName("")->monsters;
   teams->monOff();  // removes the second monster of the current team
-  settle();
+  waitForReplies();
   auto news = make<News>();
   QELEvent::MONSTER_REMOVE_TEAM.subscribe(on<&News::left>(news.get()));
   QELEvent::MONSTER_ADD_FIGHTSTACK.subscribe(on<&News::joined>(news.get()));
   teams->monOn("teamA", 0, members[1]);
-  settle();
+  waitForReplies();
   EXPECT_EQ(news->team, "-" + std::to_string(members[0]) + "+" + std::to_string(members[1]));
 }
 
@@ -198,7 +198,7 @@ TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
 TEST_F(Session, TwoPurchasesInOneBreathEachPayTheirOwnPrice) {
   StackCenter::getIns()->buyKeStack(4, done());
   StackCenter::getIns()->buyKeStack(5, done());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done done");
   int ke = Master->ke;
   logIn("rich");
@@ -216,7 +216,7 @@ TEST_F(Beginner, ResumesTheTutorialAtTheLastStepThatWasSaved) {
   guide()->fin(GSub::OPEN_MARKET, false);
   guide()->fin(GMain::goCity0);  // isn't the current step
   EXPECT_TRUE(guide()->checkCur(GMain::addMonToTeam2));
-  settle();
+  waitForReplies();
   logIn("new");
   EXPECT_TRUE(guide()->checkCur(GMain::addMonToTeam));
   EXPECT_TRUE(guide()->checkFin(GSub::OPEN_MARKET));

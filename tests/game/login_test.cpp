@@ -11,10 +11,10 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 #include "ui/io/saver.h"
 
-using Login = World;
+using Login = KeeperTest;
 
 TEST_F(Login, BecomesTheKeepersRecord) {
   EXPECT_EQ(Master->name, "小满");

@@ -3,7 +3,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
 #include "game/tables/table.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 
 namespace {
 constexpr int BRICK_MONSTER = 7001010, GOLDEN = 7001011;
@@ -15,7 +15,7 @@ Ref<MonsterVo> grown(int level = 1) {
 }
 }  // namespace
 
-using Monster = World;
+using Monster = KeeperTest;
 
 TEST_F(Monster, AddsUpItsValues) {
   login(R"({"master": {"globalAtk": 2, "globalHp": 0}})");

@@ -51,7 +51,7 @@ struct Net : Screen {
         path, Value::object({}), [this](const Value& reply) { heard->note(reply["re"]); }, route,
         on<&Heard::word>(heard.get(), "refused"));
   }
-  std::string settle() {
+  std::string waitForReplies() {
     EXPECT_TRUE(waitUntil([&] { return !net->out(); }));
     return Value(std::exchange(heard->all, {})).json();
   }
@@ -74,7 +74,7 @@ TEST_F(Net, RequestsGoInTheirOrderAndHoldThePlayerUntilTheLast) {
   net->send("b", Value::object({}), [&](const Value&) { heard->fail(); });
   send("c", {.waiting = false});
   EXPECT_TRUE(blocked());
-  EXPECT_EQ(settle(), "[0,0]");
+  EXPECT_EQ(waitForReplies(), "[0,0]");
   EXPECT_FALSE(blocked());
 
   std::string order;
@@ -87,12 +87,12 @@ TEST_F(Net, AFailedRequestIsSentAgainWhileOthersWaitWithoutCoveringItsDialog) {
   answer("a", "<html>");
   answer("b", R"({"resCode": 0})");
   send("a");
-  EXPECT_EQ(settle(), "[]");
+  EXPECT_EQ(waitForReplies(), "[]");
   EXPECT_EQ(dialog(), "网络错误");
   send("b");
   answer("a", R"({"resCode": 0})");
   confirm();
-  EXPECT_EQ(settle(), "[0,0]");
+  EXPECT_EQ(waitForReplies(), "[0,0]");
   ASSERT_EQ(server.requests().size(), 3u);
   EXPECT_EQ(server.requests()[0], server.requests()[1]);
   EXPECT_FALSE(blocked());
@@ -110,7 +110,7 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
     SCOPED_TRACE(one.code);
     answer("a", Value::object({{"resCode", one.code}}).json());
     send("a", one.route);
-    EXPECT_EQ(settle(), one.heard);
+    EXPECT_EQ(waitForReplies(), one.heard);
     EXPECT_EQ(dialog(), one.dialog);
     EXPECT_FALSE(blocked());
     if (one.dialog.empty()) continue;
@@ -126,7 +126,7 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
 
   answer("heartBeatService/keepAlive", R"({"resCode": 999})");
   NetMaster::getIns()->heartBeating();
-  settle();
+  waitForReplies();
   EXPECT_TRUE(net->idle()) << "the reply to a heartbeat is ignored";
 }
 
@@ -171,7 +171,7 @@ TEST_F(Net, AWorldWithoutASecondPartStillLoadsTheKeeper) {
   answer("masterService/masterQueryDetail", R"({"resCode": 0, "monsters": [{"id": 1}, 5]})");
   answer("masterService/queryMasterSecondDetail", R"({"resCode": 997, "data": {}})");
   NetMaster::getIns()->loadMaster(on<&Heard::note>(heard.get()));
-  EXPECT_EQ(settle(), R"([{"resCode":0,"monsters":[{"id":1},5],"re":0}])");
+  EXPECT_EQ(waitForReplies(), R"([{"resCode":0,"monsters":[{"id":1},5],"re":0}])");
   EXPECT_EQ(HistoryVo::voVersion, 2);
 }
 
@@ -179,7 +179,7 @@ TEST_F(Net, AConfigurationThatCantBeReadCountsAsNone) {
   for (auto [config, becomes] : {std::pair(R"("{\"a\":1}")", R"({"a":1})"), {R"("{")", "null"}}) {
     answer("gameService/queryGameConfig", R"({"resCode": 0, "config": )" + std::string(config) + "}");
     NetSystem::getIns()->getConfig();
-    settle();
+    waitForReplies();
     EXPECT_EQ(Table::game_config.json(), becomes);
   }
 }
@@ -194,7 +194,7 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
       {"serverId": 9, "id": 6, "status": true}]})");
   auto account = AccountCenter::getIns();
   account->login("mai", "hunter2", {});
-  settle();
+  waitForReplies();
   EXPECT_EQ(sent(0)["password"].text(), md5("hunter2"));
   std::string worlds;
   for (auto& one : account->userServerList)
@@ -206,13 +206,13 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
     answer("userServerService/enterGame", Value::object({{"resCode", code}, {"resMsg", "closed"}}).json());
     account->selectServer(account->userServerList[0], on<&Heard::word>(heard.get(), "entered"),
                           on<&Heard::refusal>(heard.get()));
-    EXPECT_EQ(settle(), R"(["closed"])");
+    EXPECT_EQ(waitForReplies(), R"(["closed"])");
   }
   answer("userServerService/enterGame", R"({"resCode": 0})");
   account->selectServer(account->userServerList[2], {}, {});
-  settle();
+  waitForReplies();
   EXPECT_EQ(NetCenter::SERVER, "second");
-  for (auto secret : {std::string("t0ps3cret"), md5("hunter2")}) EXPECT_FALSE(log.tell(secret));
+  for (auto secret : {std::string("t0ps3cret"), md5("hunter2")}) EXPECT_FALSE(log.contains(secret));
 
   Saver::setGlobalSite("test");
   Saver::saveAuto("accountsave", Value::object({{"username", "mai"}, {"password", "hunter2"}}));

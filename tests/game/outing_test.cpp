@@ -15,9 +15,9 @@
 #include "game/model/qel_calendar.h"
 #include "game/model/rank_vo.h"
 #include "game/tables/adventure_rows.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 
-using Outing = World;
+using Outing = KeeperTest;
 
 namespace {
 Ref<ExploreStoryVo> logOf(const Ref<ExploreTeamVo>& team) {

@@ -13,10 +13,10 @@
 #include "game/model/task_vo.h"
 #include "game/tables/quest_rows.h"
 #include "runtime/time/date.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 #include "ui/popups/alert.h"
 
-using Quest = World;
+using Quest = KeeperTest;
 
 namespace {
 bool holds(const std::string& rule) { return make<ConditionVo>(Value::parse(rule))->check(); }

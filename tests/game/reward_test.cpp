@@ -6,7 +6,7 @@
 #include "game/model/mail_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
-#include "support/world.h"
+#include "support/keeper_test.h"
 
 namespace {
 Ref<RewardVo> define(const std::string& json) {
@@ -20,7 +20,7 @@ Ref<T> at(const RewardList& list, size_t index) {
 }
 }  // namespace
 
-using Reward = World;
+using Reward = KeeperTest;
 
 TEST_F(Reward, DrawsMonstersAndItems) {
   auto eggs = define(R"({"rewards": [{"num": 3, "monsters": [{"name": "1001010", "value": 1}]}]})")->buildRewards();

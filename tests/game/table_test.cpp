@@ -150,7 +150,7 @@ TEST_F(Tables, DatesWithoutAYearLieMonthsAheadAndOthersStayWhereTheyAre) {
   readDates(gifts, "chargeReward_info.json");
   EXPECT_EQ(gifts.json(), R"({"startTime":1767283200000,"endTime":1767369599999})") << "the last day is included";
   readDates(Value::parse(R"({"newDate": "31/12"})"), "activity_info.json");
-  EXPECT_TRUE(log.tell("activity_info.json newDate: should be a day"));
+  EXPECT_TRUE(log.contains("activity_info.json newDate: should be a day"));
 }
 
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
@@ -165,8 +165,8 @@ TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   texts["stage_info"] = "";
   texts["task_info"] = "{\"datas\": {";
   EXPECT_FALSE(load());
-  EXPECT_TRUE(log.tell("stage_info is missing"));
-  EXPECT_TRUE(log.tell("task_info")) << "the log also says what is wrong with the file";
+  EXPECT_TRUE(log.contains("stage_info is missing"));
+  EXPECT_TRUE(log.contains("task_info")) << "the log also says what is wrong with the file";
 }
 
 TEST_F(Tables, NamesMustBeDecent) {

@@ -48,14 +48,14 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
   auto task = center->getTaskByType("2001002");  // asks for five of item 31001
   ASSERT_TRUE(task && !task->recieved && task->stepVo->isStartStep);
   center->receiveTask("2001002", true, done());
-  settle();
+  waitForReplies();
   center->unlockLocalTask("2001002");
   EXPECT_FALSE(task->stepVo->isStartStep) << "a second offer doesn't reset the quest";
 
   int held = BagCenter::getIns()->getNum(31001);
   center->finishStep(task, false, done(), refused());
   center->finishStep(task, false, done(), refused());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done refused done") << "a step is only sent to the server once";
   EXPECT_EQ(BagCenter::getIns()->getNum(31001), held - 5);
   EXPECT_FALSE(center->hasTaskFinish()) << "the quest ends only after the person who receives the items has spoken";
@@ -64,7 +64,7 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
 
   int money = Master->money;
   center->finishTask(task->id, task->typeId, done());
-  settle();
+  waitForReplies();
   EXPECT_EQ(Master->money, money + task->table().reward["money"].whole());
   EXPECT_FALSE(center->getTaskByType("2001002"));
   logIn("evening");
@@ -73,26 +73,26 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
 
 TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
   center->autoCheckNewTask(Value::parse(R"(["4001"])"));  // asks for four of item 30001
-  settle();
+  waitForReplies();
   center->receiveTask("4001");
-  settle();
+  waitForReplies();
   int held = BagCenter::getIns()->getNum(30001);
   center->activityItemNum(30001);
   center->activityItemNum(30001);
-  settle();
+  waitForReplies();
   EXPECT_TRUE(center->getTaskByType("4001")->canFinish());
   EXPECT_EQ(BagCenter::getIns()->getNum(30001), held - 4);
 }
 
 TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {
   center->autoCheckNewTask(Value::parse(R"(["4001","4021"])"));  // ask for four and five of item 30001
-  settle();
+  waitForReplies();
   center->receiveTask("4001");
   center->receiveTask("4021");
-  settle();
+  waitForReplies();
   int held = BagCenter::getIns()->getNum(30001);
   center->activityItemNum(30001);
-  settle();
+  waitForReplies();
   EXPECT_TRUE(center->getTaskByType("4001")->canFinish());
   EXPECT_TRUE(center->getTaskByType("4021")->canFinish());
   EXPECT_EQ(BagCenter::getIns()->getNum(30001), held - 9);
@@ -100,10 +100,10 @@ TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {
 
 TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
   center->receiveTask("2001000");
-  settle();
+  waitForReplies();
   auto task = center->getTaskByType("2001000");
   center->finishStep(task);
-  settle();
+  waitForReplies();
   EXPECT_EQ(task->step, 0) << "a conversation step ends only after its story";
   center->completeLocalStep(task, 0);
   center->completeLocalStep(task, 0);
@@ -135,7 +135,7 @@ TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
   auto spare = std::ranges::find_if(adults, [](auto& mon) { return mon->canRemove(); });
   ASSERT_NE(spare, adults.end());
   MonsterCenter::getIns()->sellMonsters({*spare});
-  settle();
+  waitForReplies();
   EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 
@@ -187,12 +187,12 @@ TEST_F(Quests, TheListAndThePlaces) {
 TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   auto& history = *Master->history;
   center->autoCheckResetLoopTask();
-  settle();
+  waitForReplies();
   auto type = std::to_string(history.loopTask[1].front());
   size_t offers = history.loopTask[1].size();
   QELEvent::TASK_CHANGE.subscribe(done());
   center->getLoopTask(type, 1);
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done") << "TASK_CHANGE is sent, so that the people of the quest appear at the counter";
   EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum() - 1);
   EXPECT_EQ(history.loopTask[1].size(), offers - 1);
@@ -202,7 +202,7 @@ TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   EXPECT_FALSE(center->resetingLoopTask);
   clock(6);
   center->autoCheckResetLoopTask();
-  settle();
+  waitForReplies();
   EXPECT_FALSE(center->getTaskByType(type)) << "yesterday's commission has expired";
   EXPECT_FALSE(Master->mailBox->mails.empty()) << "the server sends a mail with the rewards of the expired commission";
   EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum());
@@ -221,7 +221,7 @@ TEST_F(Quests, AnAchievementIsClaimedOnceAndOpensTheNext) {
   auto open = [](int achi) { return std::ranges::count(Master->achis, achi, &AchiVo::id); };
   achis->finishAchi(make<AchiVo>(id), done(), refused());
   achis->finishAchi(*at, done(), refused());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done refused");
   for (int login = 0; login < 2; ++login, logIn("evening")) {
     EXPECT_EQ(open(id), 0);
@@ -247,7 +247,7 @@ TEST_F(Quests, AClaimBringsARewardThatTheCentreHasYetToGrant) {
   int money = Master->money, ke = Master->ke;
   auto claim = make<Claim>();
   NetAchi::getIns()->finishAchi(std::to_string((*at)->id), on<&Claim::take>(claim.get()));
-  settle();
+  waitForReplies();
   ASSERT_TRUE(claim->reward);
   EXPECT_GT(claim->reward->money + claim->reward->ke, 0);
   EXPECT_EQ(Master->money, money);

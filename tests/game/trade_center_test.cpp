@@ -35,7 +35,7 @@ struct Trade : Session {
   static Value unclaimed() {
     auto list = make<Catch<Value>>();
     NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&Catch<Value>::take>(list.get()));
-    settle();
+    waitForReplies();
     return list->caught;
   }
 };
@@ -51,7 +51,7 @@ TEST_F(Trade, ADrawIsPaidWithTicketsFirstAndItsEggsAreNotTheBags) {
     auto drawn = make<Catch<GachaCenter::Eggs>>();
     int money = Master->money, tickets = BagCenter::getIns()->getNum(20008), before = eggsHeld(), shown = 0;
     GachaCenter::getIns()->gacha("bar_city1", 10, 1, on<&Catch<GachaCenter::Eggs>::take>(drawn.get()), {}, sliced);
-    settle();
+    waitForReplies();
     EXPECT_EQ(Master->money, money - 9 * Table::gacha_machine["bar_city1"].money);
     EXPECT_EQ(BagCenter::getIns()->getNum(20008), tickets - 1);
     EXPECT_EQ(eggsHeld(), before + 10);
@@ -65,7 +65,7 @@ TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
   auto asksServer = [&] {
     ShopCenter::getIns()->refreshShopInfo(done());
     bool asks = outcome().empty();
-    settle();
+    waitForReplies();
     outcome();
     return asks;
   };
@@ -74,7 +74,7 @@ TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
   EXPECT_GT(goods.front()["ke"].whole(), 0);
   auto id = goods.back()["id"];
   ShopCenter::getIns()->buyShopItem(id.whole(), ShopCenter::MONEY_SHOP, 2);
-  settle();
+  waitForReplies();
   EXPECT_FALSE(asksServer());
   EXPECT_EQ(Master->history->shopNum[id.text()], 2);
 
@@ -90,13 +90,13 @@ TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
   auto shop = ShopCenter::getIns();
   shop->exchangeItem("21", 3);  // limit: three a day
   shop->exchangeItem("4", 2);   // limit: five in all; each costs 30 stones and 10 ingots
-  settle();
+  waitForReplies();
   EXPECT_EQ(shop->getExchangeMaxNum("21"), 0);
   EXPECT_EQ(shop->getExchangeMaxNum("4"), 1);
   clock(ONE_DAY);
   EXPECT_EQ(shop->getExchangeLeftNum("4"), 3);
   shop->exchangeItem("21", 1);
-  settle();
+  waitForReplies();
   EXPECT_EQ(shop->getExchangeLeftNum("21"), 2);
 
   BagCenter::getIns()->getByType(30008)->num = 9;
@@ -125,7 +125,7 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
   auto order = unclaimed()[0]["tradeNo"].text();
   for (int twice = 0; twice < 2; ++twice) PayCenter::getIns()->claimOrder(101, order, done(), refused());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done refused");
 
   EXPECT_EQ(buy(101, PlayShopBridge::ASKS, 121000), "");

@@ -56,7 +56,7 @@ class Launch : public Headless {
   static double version() { return QelUpdateCenter::getIns()->version; }
   static double built() { return QelUpdateCenter::getIns()->buildVersion; }
   static bool inGame() { return !QELLoaderStarter::getIns()->running(); }
-  static std::string says() { return inGame() ? "(the game)" : Tour::text("text_content"); }
+  static std::string shownText() { return inGame() ? "(the game)" : Tour::text("text_content"); }
 
   // Starts the launcher as after a restart of the program. The storage is kept.
   void begin() {
@@ -68,7 +68,7 @@ class Launch : public Headless {
     QELLoaderStarter::getIns()->loaderStart(host_);
   }
   // These functions return when the launcher shows a question, or when the game has started.
-  static void settle(int ms = 1) {  // `ms` is the length of a frame
+  static void waitForQuestion(int ms = 1) {  // `ms` is the length of a frame
     EXPECT_TRUE(waitUntil([&] {
       Loop::step(ms - 1);
       return inGame() || Tour::shows(*Tour::find("QELLoaderUI/btn_yes"));
@@ -76,11 +76,11 @@ class Launch : public Headless {
   }
   void start() {
     begin();
-    settle();
+    waitForQuestion();
   }
   static void agree(int ms = 1) {
     Tour::tap("QELLoaderUI/btn_yes");
-    settle(ms);
+    waitForQuestion(ms);
   }
 
   // Creates an installation whose program does nothing.
@@ -119,4 +119,4 @@ class Update : public Launch {
   LoopbackServer web;
 };
 
-#define EXPECT_SAYS(words) EXPECT_NE(says().find(words), std::string::npos) << says()
+#define EXPECT_SHOWN(words) EXPECT_NE(shownText().find(words), std::string::npos) << shownText()

@@ -15,10 +15,10 @@
 
 namespace {
 // Stands in for the publisher's native library. Records all calls, and sends the events that a test gives it.
-struct StandIn : NativeExtension {
-  static inline StandIn* opened;
+struct FakeExtension : NativeExtension {
+  static inline FakeExtension* opened;
   static inline std::string calls;
-  StandIn() { opened = this; }
+  FakeExtension() { opened = this; }
   Value call(const std::string& function, const Value::List& arguments) override {
     calls += function + Value(arguments).json();
     return "1";
@@ -32,7 +32,7 @@ struct Device : NativeExtension {
   }
 };
 using Extensions = Makers<NativeExtension, std::string>;
-const bool publisherKnown = Extensions::add<StandIn>(VokSdk::EXTENSION_ID) &&
+const bool publisherKnown = Extensions::add<FakeExtension>(VokSdk::EXTENSION_ID) &&
                             Extensions::add<Device>(VokQelBridge::DEVICE_TOOLKIT) &&
                             Extensions::add<Device>(VokQelBridge::DEVICE_ID);
 
@@ -49,15 +49,15 @@ struct Ear : Object {
 
 struct Publisher : Update {
   Publisher() {
-    StandIn::calls = "";
+    FakeExtension::calls = "";
     MobiTools::platformsString = Platform::ANDORID;
     QelCenter::platform = QelCenter::PLATFORM_ANDROID;
     BaseQelBridge::bridge = make<VokQelBridge>();
     File::root("documents", stored("documents").systemPath());
   }
-  static std::string calls() { return std::exchange(StandIn::calls, ""); }
+  static std::string calls() { return std::exchange(FakeExtension::calls, ""); }
   static void say(const std::string& level, const std::string& code = "") {
-    StandIn::opened->dispatchEvent(StatusEvent(level, code));
+    FakeExtension::opened->dispatchEvent(StatusEvent(level, code));
   }
   auto note(const char* what) { return on<&Ear::note>(ear.get(), what); }
   Ref<Ear> ear = make<Ear>();
@@ -119,7 +119,7 @@ TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
     for (auto [level, code] : one.said) say(level, code);
     EXPECT_EQ(std::exchange(ear->heard, ""), one.heard);
   }
-  EXPECT_FALSE(log.tell("u|s"));
+  EXPECT_FALSE(log.contains("u|s"));
 }
 
 TEST_F(Publisher, ADamagedFileMakesNoNewPlayerAtHome) {
@@ -148,7 +148,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   QelUpdateCenter::updateServer = web.url("/");
   say("receiveMessage", "something else");
   Tour::wait(5000);
-  EXPECT_SAYS("检测本地文件");
+  EXPECT_SHOWN("检测本地文件");
 
   auto deliver = [&] {
     EXPECT_EQ(calls(), R"(common["ObbUnzip",""])");
@@ -158,7 +158,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   };
   ExpansionFile::archive().write("no archive");
   deliver();
-  EXPECT_SAYS("重试");
+  EXPECT_SHOWN("重试");
   EXPECT_FALSE(stored("1001006.lock").exists());
   Tour::tap("btn_yes");
   auto content =
@@ -168,7 +168,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
     FullDisk full;
     deliver();
   }
-  EXPECT_SAYS("请先清理出一些存储空间");
+  EXPECT_SHOWN("请先清理出一些存储空间");
   ExpansionFile::archive().write(content);
   begin();
   deliver();
@@ -207,7 +207,7 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
     say("receiveMessage", "ObbUnzip");
     waitUntil([] { return !QELLoaderStarter::getIns()->fetching(); });
     say("receiveMessage", "ObbUnzip");  // if an update was withdrawn, the launcher asks again
-    settle();
+    waitForQuestion();
     if (!inGame()) agree(100);
     return waitUntil([] {
              Loop::step(50);
@@ -235,9 +235,9 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   offer(listOf({shelve("a", "new"), entry("missing", 1)}));
   begin();
   say("receiveMessage", "ObbUnzip");
-  settle();
+  waitForQuestion();
   agree(100);
-  EXPECT_SAYS("[404:ioError]");
+  EXPECT_SHOWN("[404:ioError]");
   offer(listOf({}));  // the update is withdrawn
   EXPECT_TRUE(comesUp());
 }
@@ -258,18 +258,18 @@ TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {
   web.on(std::string("/") + UpdateList::NAME, {.status = 503});
   begin();
   again();
-  settle();
-  EXPECT_SAYS("链接不到网络");
+  waitForQuestion();
+  EXPECT_SHOWN("链接不到网络");
   offer(listOf({shelve("a", "new")}));
   Tour::tap("btn_yes");
   again();  // the answer to this try; the next call repeats it
   again();
-  settle();
-  EXPECT_SAYS("本次更新包");
+  waitForQuestion();
+  EXPECT_SHOWN("本次更新包");
   Tour::tap("btn_yes");
   again();
-  settle();
-  EXPECT_TRUE(inGame()) << says();
+  waitForQuestion();
+  EXPECT_TRUE(inGame()) << shownText();
   again();
   EXPECT_EQ(web.requests().size(), 4u);  // three lists and one file
 }
@@ -289,8 +289,8 @@ TEST_F(Publisher, EachEditionGoesItsOwnWay) {
     begin();
     EXPECT_EQ(calls(), one.calls);
     if (*one.calls) say("receiveMessage", "ObbUnzip");
-    settle();
-    EXPECT_SAYS(std::string("(1)[") + one.program + "]");
+    waitForQuestion();
+    EXPECT_SHOWN(std::string("(1)[") + one.program + "]");
   }
 
   struct Ios : BaseQelBridge {

@@ -48,9 +48,9 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
                 with(entry("not/for/us", 1), "platform", "IOS"), with(entry("nor/this", 1), "channel", "PEXO"),
                 entry("old", 1, built())}));
   start();
-  EXPECT_SAYS("(v" + numberText(built()) + "→v2)");
+  EXPECT_SHOWN("(v" + numberText(built()) + "→v2)");
   agree();
-  ASSERT_TRUE(inGame()) << says();
+  ASSERT_TRUE(inGame()) << shownText();
   ASSERT_TRUE(waitUntil([] { return RM::TXT->hasResource("achi_info") && RM::TXT->hasResource("area_info"); }));
   EXPECT_EQ(RM::TXT->getJson("achi_info")["from"].text(), "data/table/achi_info.json");
   EXPECT_EQ(RM::TXT->getJson("area_info")["from"].text(), "extra/areas.json");
@@ -98,7 +98,7 @@ TEST_F(Update, AnothersScreenNeedsOnlyTextsAndButtons) {
   EXPECT_TRUE(inGame());
   offer(listOf({entry("a", 1, 3)}, 3));
   start();
-  EXPECT_SAYS("v2→v3");
+  EXPECT_SHOWN("v2→v3");
   agree();
   EXPECT_TRUE(inGame());
 }
@@ -112,9 +112,9 @@ TEST_F(Update, WhatStopsTheGameIsLeftAndNotFetchedAgain) {
     offer(listOf({with(shelve(src, "of another version"), "crypto", table)}));
     for (int starts = 0; starts < 2; ++starts) {
       start();
-      EXPECT_SAYS("v2");
+      EXPECT_SHOWN("v2");
       agree();
-      ASSERT_TRUE(inGame()) << says();
+      ASSERT_TRUE(inGame()) << shownText();
       EXPECT_TRUE(waitUntil([] { return Tour::find("PressStartPanel/btn_pressstart") != nullptr; }));
       EXPECT_EQ(version(), built());
       EXPECT_EQ(Tour::text("text_version"), "v" + numberText(built()));
@@ -212,7 +212,7 @@ TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
       offer(listOf(files.list(), last));
       start();
       while (!inGame()) {
-        ASSERT_NE(says().find("本次更新包"), std::string::npos) << says();
+        ASSERT_NE(shownText().find("本次更新包"), std::string::npos) << shownText();
         agree();
       }
       std::string found;
@@ -223,7 +223,7 @@ TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
       EXPECT_EQ(found, wanted);
       auto asked = web.requests().size();
       start();
-      EXPECT_TRUE(inGame()) << "the game starts after another attempt: " << says();
+      EXPECT_TRUE(inGame()) << "the game starts after another attempt: " << shownText();
       EXPECT_EQ(web.requests().size(), asked + 1);
     }
   }
@@ -236,7 +236,7 @@ TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
     begin();
     Loop::step();
     EXPECT_FALSE(inGame());
-    settle();
+    waitForQuestion();
     EXPECT_TRUE(inGame());
     ASSERT_EQ(web.requests().size(), ++starts);
     EXPECT_EQ(web.requests().back().path, std::string("/") + UpdateList::NAME);
@@ -248,15 +248,15 @@ TEST_F(Update, ListsThatLieAreAskedForAgain) {
   web.on(std::string("/") + UpdateList::NAME, {.status = 503});
   start();
   for (auto& list : lists) {
-    EXPECT_SAYS("链接不到网络");
+    EXPECT_SHOWN("链接不到网络");
     offer(list);
     agree();
   }
-  EXPECT_SAYS("链接不到网络");
+  EXPECT_SHOWN("链接不到网络");
   offer(listOf({with(shelve("a", "new"), "ver", 3)}, 2));  // a newer version than the list's own
   agree();
   agree();
-  EXPECT_TRUE(inGame()) << says();
+  EXPECT_TRUE(inGame()) << shownText();
   EXPECT_EQ(version(), 3);
 }
 
@@ -267,7 +267,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   double last = 9;
   std::pair<LoopbackServer::Reply, const char*> faults[]{
       {{.status = 404}, "[404:ioError]"},
-      {{.body = half, .claims = whole.size()}, "[18:ioError]"},
+      {{.body = half, .announcedSize = whole.size()}, "[18:ioError]"},
       {{.body = "<html>Welcome to the hotel</html>"}, "[18:ioError]"},
       {{.body = whole}, "请先清理出一些存储空间"},  // the disk is full
   };
@@ -281,23 +281,23 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
     if (reply.body == whole) full.emplace();
     agree(100);
     full.reset();
-    EXPECT_SAYS(words);
+    EXPECT_SHOWN(words);
     EXPECT_EQ(version(), built());
     EXPECT_FALSE(stored("b").exists());
   }
 
-  web.on("/b", {.body = half, .claims = whole.size(), .hangs = true});
+  web.on("/b", {.body = half, .announcedSize = whole.size(), .hangs = true});
   start();
   Tour::tap("btn_yes");
-  EXPECT_TRUE(waitUntil([] { return says().find("50%") != std::string::npos; }));
-  EXPECT_SAYS("/3");
-  settle(1000);  // a long time without a connection
-  EXPECT_SAYS("[28:ioError]");
+  EXPECT_TRUE(waitUntil([] { return shownText().find("50%") != std::string::npos; }));
+  EXPECT_SHOWN("/3");
+  waitForQuestion(1000);  // a long time without a connection
+  EXPECT_SHOWN("[28:ioError]");
   web.on("/b", {.body = whole});
   offer(listOf({shelve("a", "mended"), entry("b", whole.size()), entry("c", 4)}));  // the version stays the same
   start();
   agree();
-  EXPECT_TRUE(inGame()) << says();
+  EXPECT_TRUE(inGame()) << shownText();
   EXPECT_EQ(inUse("a") + inUse("b") + inUse("c"), "mended" + whole + "kept");
   EXPECT_EQ(std::ranges::count(web.requests(), "/a", &LoopbackServer::Request::path), 2);
   EXPECT_EQ(std::ranges::count(web.requests(), "/c", &LoopbackServer::Request::path), 1);
@@ -316,14 +316,14 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
     int requests;
   } cases[]{{"no size", 0, {.body = body}, {}, 1},
             {"a wrong size", 12, {.body = body}, {.body = body}, 2},
-            {"broken off", 3000, {.body = "x", .claims = 3000}, {.body = body}, 2},
+            {"broken off", 3000, {.body = "x", .announcedSize = 3000}, {.body = body}, 2},
             {"busy", 0, {.status = 503}, {.body = body}, 2},
             {"nothing", 3000, {}, {.body = body}, 2},
             {"being uploaded", 3000, {.body = body.substr(1)}, {.body = body}, 2},
             {"a hotel's login", 0, {.body = "<html>Welcome"}, {.body = body}, 2},
-            {"a last piece", 0, {.body = body, .forgets = true}, {.body = body, .forgets = true}, 2},
-            {"no end, and broken off at once", 0, {.cuts = true}, {.body = body, .cuts = true}, 3},
-            {"no end, and broken off once", 0, {.body = "x", .cuts = true}, {.body = body, .cuts = true}, 3},
+            {"a last piece", 0, {.body = body, .chunked = true}, {.body = body, .chunked = true}, 2},
+            {"no end, and broken off at once", 0, {.noLength = true}, {.body = body, .noLength = true}, 3},
+            {"no end, and broken off once", 0, {.body = "x", .noLength = true}, {.body = body, .noLength = true}, 3},
             {"packed", 3000, packed(gzipped(body)), {}, 1},
             {"packed, and damaged once", 0, packed(gzipped(body).substr(0, 20)), packed(gzipped(body)), 3},
             {"a coding that is none",
@@ -339,7 +339,7 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
     web.answer("/a", [=](auto&) { return (*count)++ ? one.then : one.first; });
     start();
     agree(100);
-    EXPECT_TRUE(inGame()) << says();
+    EXPECT_TRUE(inGame()) << shownText();
     EXPECT_EQ(inUse("a"), body);
     EXPECT_EQ(*count, one.requests);
   }
@@ -398,7 +398,7 @@ TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
   });
   start();
   agree();
-  EXPECT_SAYS("v2→v3");
+  EXPECT_SHOWN("v2→v3");
   agree();
   EXPECT_TRUE(inGame());
   EXPECT_EQ(inUse("a") + inUse("b"), "a3b3");
@@ -423,7 +423,7 @@ TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
   offer(list.json());
   start();
   agree();
-  EXPECT_EQ(says(), "too old");
+  EXPECT_EQ(shownText(), "too old");
   std::string lines;
   for (int line = 0; line < 20; ++line) lines += "news<br/>";
   offer(with(list, "minVerDes", lines).json());
@@ -471,13 +471,13 @@ TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
   start();
   for (int count = 1; count < 5; ++count) {
     agree();
-    EXPECT_SAYS("(" + std::to_string(count) + ")[");
+    EXPECT_SHOWN("(" + std::to_string(count) + ")[");
     stored("QELMain.app").write(installed("QELMain.app"));  // the program isn't read again
   }
   agree();
-  EXPECT_SAYS("重置更新");
+  EXPECT_SHOWN("重置更新");
   agree();
-  EXPECT_SAYS("已重置版本");
+  EXPECT_SHOWN("已重置版本");
   for (auto name : {"updateFiles.qel", "version.json", "QELMain.app"}) EXPECT_FALSE(stored(name).exists()) << name;
 }
 
@@ -524,7 +524,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_FALSE(shelf.child(PROMISE).exists());
   start();
   agree();
-  ASSERT_TRUE(inGame()) << says();
+  ASSERT_TRUE(inGame()) << shownText();
   EXPECT_EQ(version(), second);
   EXPECT_EQ(used(), "1212");
   EXPECT_EQ(tableInUse(), second);
@@ -535,7 +535,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
     if (missedTheSecond) QelUpdateCenter::getIns()->reset();
     start();
     agree();
-    ASSERT_TRUE(inGame()) << says();
+    ASSERT_TRUE(inGame()) << shownText();
     EXPECT_EQ(version(), third);
     EXPECT_EQ(used(), "1132");
     EXPECT_EQ(tableInUse(), third);
@@ -552,7 +552,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   auto renamed = content(third + 1, {}, "renamed");  // the old build's code would look for the old column
   ASSERT_TRUE(publish(old, renamed, "https://keeper.test/newer"));
   start();
-  EXPECT_SAYS("版本太旧");
+  EXPECT_SHOWN("版本太旧");
   EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://keeper.test/newer");
   QelCenter::platform = "IOS";
   EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://shop.test");
@@ -599,7 +599,7 @@ TEST_F(LaunchDeathTest, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
         Tour::press("QELLoaderUI/btn_yes");
         if (write(line[1], "!", 1) != 1) _exit(3);
         Tour::release();
-        settle();
+        waitForQuestion();
       }
       if (!inGame()) _exit(1);
       for (auto& name : names)

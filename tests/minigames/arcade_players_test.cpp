@@ -15,26 +15,27 @@
 namespace {
 struct Player {
   const char* name;
-  int pace;         // frames between two touches
-  double tremble;   // typical error of a timed touch, in frames
-  double mistakes;  // share of wrong choices
-  double aim;       // typical error of a swipe's speed, as a share
+  int pace;            // frames between two touches
+  double timingError;  // typical error of a timed touch, in frames
+  double mistakes;     // share of wrong choices
+  double aim;          // typical error of a swipe's speed, as a share
   bool plans;
 };
 constexpr Player CHILD{"child", 30, 7, 0.15, 0.3, false}, EXPERT{"expert", 9, 2.5, 0.01, 0.05, true};
 
 double bell() { return (uniform() + uniform() + uniform() - 1.5) * 2; }  // mean 0, standard deviation 1
 
-// Each handFor() returns a function that is called every frame. It returns true if the player has touched the screen
+// Each playerOf() returns a function that is called every frame. It returns true if the player has touched the screen
 // and needs a pause now.
-auto handFor(MiniGame1_Runner& game, Player player) {
+auto playerOf(MiniGame1_Runner& game, Player player) {
   // SPEED is in px a frame. A jump is safest LEAD frames before the collision.
   constexpr double SPEED = 4.2, LEAD = 13;
   return [&game, player, off = std::map<Ref<MiniGame1Block>, double>()]() mutable {
     for (auto& block : game.blocks) {
       auto& hen = *game.men[size_t(block->team)];
       double frames = (block->area().x - hen.area().right()) / SPEED;
-      if (hen.jumping() || frames < 0 || frames > LEAD + off.try_emplace(block, bell() * player.tremble).first->second)
+      if (hen.jumping() || frames < 0 ||
+          frames > LEAD + off.try_emplace(block, bell() * player.timingError).first->second)
         continue;
       game.press({320, hen.mc_shadow->y});
       return !player.plans;  // the expert has a finger for each lane, and needs no pause
@@ -43,7 +44,7 @@ auto handFor(MiniGame1_Runner& game, Player player) {
   };
 }
 
-auto handFor(MiniGame2_MoleHitter& game, Player player) {
+auto playerOf(MiniGame2_MoleHitter& game, Player player) {
   return [&game, player, seen = std::array<int, 9>()]() mutable {
     MiniGame2Hole* best = nullptr;
     for (size_t i = 0; i < seen.size(); ++i) {
@@ -59,7 +60,7 @@ auto handFor(MiniGame2_MoleHitter& game, Player player) {
   };
 }
 
-auto handFor(MiniGame3_SlimCombiner& game, Player player) {
+auto playerOf(MiniGame3_SlimCombiner& game, Player player) {
   using Game = MiniGame3_SlimCombiner;
   game.joinBlock(2, 2, 2);  // a round started by a test has an empty board
   return [&game, player] {
@@ -71,13 +72,13 @@ auto handFor(MiniGame3_SlimCombiner& game, Player player) {
   };
 }
 
-auto handFor(MiniGame4_WCCommander& game, Player player) {
+auto playerOf(MiniGame4_WCCommander& game, Player player) {
   return [&game, player, served = Ref<MiniGame4Ren>(), due = 0.0]() mutable {
     Ref<MiniGame4Ren> next;
     for (auto& ren : game.rens)
       if (!ren->final && (!next || ren->y > next->y)) next = ren;
     if (!next || next == served) return false;
-    if (due == 0) due = game.loop->frame() + player.pace + bell() * player.tremble;
+    if (due == 0) due = game.loop->frame() + player.pace + bell() * player.timingError;
     if (game.loop->frame() < due) return false;
     game.press({(next->sex == MiniGame4Ren::LEFT) != (uniform() < player.mistakes) ? 100.0 : 540.0, 900});
     served = next;
@@ -86,7 +87,7 @@ auto handFor(MiniGame4_WCCommander& game, Player player) {
   };
 }
 
-auto handFor(MiniGame5_TaoDaE& game, Player player) {
+auto playerOf(MiniGame5_TaoDaE& game, Player player) {
   constexpr double FLIGHT = 57, FROM_Y = 1000;  // FLIGHT: frames until a ring reaches the geese's necks
   return [&game, player, before = std::map<Ref<MiniGame5_Dae>, Point>()]() mutable {
     auto was = std::exchange(before, {});
@@ -115,7 +116,7 @@ struct Players : Arcade {
     double played = 0;
     for (size_t i = 0; i < ROUNDS; ++i) {
       auto game = begin<Game>();
-      auto hand = handFor(*game, player);
+      auto hand = playerOf(*game, player);
       int busy = 0;
       runUntil(*game, [&] {
         if (--busy <= 0 && hand()) busy = player.pace;
@@ -134,7 +135,7 @@ struct Players : Arcade {
   }
 
   template <class Game>
-  void weigh(int goal = 0) {
+  void measure(int goal = 0) {
     auto child = scoresOf<Game>(CHILD), expert = scoresOf<Game>(EXPERT);
     EXPECT_GT(child[ROUNDS / 4], 0);
     EXPECT_GT(expert[ROUNDS / 2], child[ROUNDS / 2] * 1.3);
@@ -145,8 +146,8 @@ struct Players : Arcade {
   }
 };
 
-TEST_F(Players, Hens) { weigh<MiniGame1_Runner>(MiniGame1_Runner::GOAL); }
-TEST_F(Players, Moles) { weigh<MiniGame2_MoleHitter>(); }
-TEST_F(Players, Sweets) { weigh<MiniGame3_SlimCombiner>(); }
-TEST_F(Players, Walkers) { weigh<MiniGame4_WCCommander>(); }
-TEST_F(Players, Rings) { weigh<MiniGame5_TaoDaE>(); }
+TEST_F(Players, Hens) { measure<MiniGame1_Runner>(MiniGame1_Runner::GOAL); }
+TEST_F(Players, Moles) { measure<MiniGame2_MoleHitter>(); }
+TEST_F(Players, Sweets) { measure<MiniGame3_SlimCombiner>(); }
+TEST_F(Players, Walkers) { measure<MiniGame4_WCCommander>(); }
+TEST_F(Players, Rings) { measure<MiniGame5_TaoDaE>(); }

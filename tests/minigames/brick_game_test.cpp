@@ -23,7 +23,7 @@ struct Heard : Object {
 struct BrickGameTest : BrickFixture {
   void store(const std::string& text) {
     NetMiniGame::getIns()->saveData("brickGame", text, "", "");
-    settle();
+    waitForReplies();
   }
   std::string stored() {
     NetMiniGame::getIns()->loadData("brickGame", on<&Heard::slot>(heard.get()));

@@ -231,8 +231,8 @@ TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
   try {
     packer.run("art", {}, [&](Packer& p) { packArtFolders(p, reader); });
     ADD_FAILURE() << "packing continued without a store";
-  } catch (const Packer::Hindrance& hindrance) {
-    EXPECT_NE(std::string(hindrance.what()).find((root / "store").string()), std::string::npos) << hindrance.what();
+  } catch (const Packer::FatalError& error) {
+    EXPECT_NE(std::string(error.what()).find((root / "store").string()), std::string::npos) << error.what();
   }
 }
 

@@ -74,7 +74,7 @@ TEST_F(OnStage, StopsAndStretchesHoldTheTimeline) {
   one->gotoAndPlay("nowhere");
   EXPECT_EQ(one->currentFrame(), 1);
   EXPECT_FALSE(one->isPlaying());
-  EXPECT_TRUE(log.tell("nowhere"));
+  EXPECT_TRUE(log.contains("nowhere"));
 }
 
 TEST_F(OnStage, AListenerMaySendTheClipElsewhere) {

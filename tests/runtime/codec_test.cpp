@@ -76,9 +76,9 @@ TEST(Codec, XmlTellsItsPlaces) {
 
   LogLines log;
   EXPECT_FALSE(readXml("<a>\n<b/><b>\n<c/><b><c/></b>\n</a>", "open.xml"));
-  EXPECT_TRUE(log.tell("open.xml:2: <b> is never closed")) << log.text();
+  EXPECT_TRUE(log.contains("open.xml:2: <b> is never closed")) << log.text();
   EXPECT_FALSE(readXml("<a>\n<b/></c></a>", "closed.xml"));
-  EXPECT_TRUE(log.tell("closed.xml:2: ")) << log.text();
+  EXPECT_TRUE(log.contains("closed.xml:2: ")) << log.text();
   EXPECT_FALSE(readXml("", "empty.xml"));
   std::string deep;
   for (int i = 0; i < 100000; ++i) deep += "<a>";

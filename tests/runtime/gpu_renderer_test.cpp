@@ -142,7 +142,7 @@ class GpuRendererTest : public Headless {
         wrong += std::abs(int(wanted->data[i] >> shift & 255) - int(driver.shown[i] >> shift & 255)) > 2;
     EXPECT_EQ(wrong, 0) << when;
   }
-  static void tell(uint32_t type) {
+  static void pushEvent(uint32_t type) {
     SDL_Event event{};
     event.type = type;
     SDL_PushEvent(&event);
@@ -171,7 +171,7 @@ TEST_F(GpuRendererTest, NobodySeesWhenItFails) {
     expectFrames("before " + call + " fails", 2, 0);
     for (int times : {1, ALWAYS}) {
       driver.failing = call, driver.times = times;
-      tell(SDL_RENDER_DEVICE_RESET);  // makes the renderer call all functions again
+      pushEvent(SDL_RENDER_DEVICE_RESET);  // makes the renderer call all functions again
       expectFrames(call + (times == 1 ? " fails once" : " fails always"), times == 1 ? 3 : 0, times == 1 ? 0 : 3);
     }
     Singleton::removeIns<Window>();
@@ -186,13 +186,13 @@ TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
   make<Window>("", WIDE, HIGH);
   play();
   EXPECT_GT(driver.bytes(), 0u);
-  tell(SDL_APP_WILLENTERBACKGROUND);
+  pushEvent(SDL_APP_WILLENTERBACKGROUND);
   play();
   EXPECT_EQ(driver.byGpu, 1) << "nothing is drawn in the background";
   EXPECT_EQ(driver.bytes(), 0u) << "GPU memory is freed in the background";
   auto still = stage->picture();
   driver.shown.clear();
-  tell(SDL_APP_DIDENTERFOREGROUND);
+  pushEvent(SDL_APP_DIDENTERFOREGROUND);
   Loop::step();
   expectWhole("though nothing has changed");
   EXPECT_EQ(driver.byGpu, 2);
@@ -202,7 +202,7 @@ TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
     auto window = SDL_GL_GetCurrentWindow();
     SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
     SDL_GL_CreateContext(window);
-    if (tells) tell(SDL_RENDER_DEVICE_RESET);
+    if (tells) pushEvent(SDL_RENDER_DEVICE_RESET);
     play();
     expectWhole("after another context");
   }
@@ -223,7 +223,7 @@ TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
   stage->removeChild(gone);
   Loop::stepFor(300);
   size_t pixels = pixelMemory, textures = driver.bytes();
-  tell(SDL_APP_LOWMEMORY);
+  pushEvent(SDL_APP_LOWMEMORY);
   play();
   expectWhole("with what was let go");
   constexpr size_t FREED = 3 << 20;  // the large disc, minus what play() adds

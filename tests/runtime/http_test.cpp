@@ -48,7 +48,7 @@ class Http : public testing::Test {
 // Accepts POST requests, and closes their connections as each request says.
 class EndingServer {
  public:
-  struct Order {
+  struct Request {
     int number = 0;
     int endsAfterUs = -1;  // negative: the connection stays open
     bool answered = true;
@@ -68,39 +68,39 @@ class EndingServer {
     shutdown(listener_, SHUT_RDWR);
     thread_.join();
   }
-  HttpRequest request(const Order& order) const {
+  HttpRequest request(const Request& request) const {
     std::ostringstream body;
-    body << order.number << " " << order.endsAfterUs << " " << order.answered << " " << order.reset << "!";
+    body << request.number << " " << request.endsAfterUs << " " << request.answered << " " << request.reset << "!";
     return {.url = address_, .method = "POST", .body = body.str()};
   }
-  std::array<std::atomic<int>, 600> taken{};
+  std::array<std::atomic<int>, 600> received{};
   std::atomic<int> ended = 0;
 
  private:
   void serve() {
     std::vector<pollfd> lines{{listener_, POLLIN, 0}};
     for (int line = 0; line >= 0 && poll(lines.data(), lines.size(), -1) > 0;) {
-      std::erase_if(lines, [&](auto& one) { return one.fd != listener_ && one.revents && !take(one.fd); });
+      std::erase_if(lines, [&](auto& one) { return one.fd != listener_ && one.revents && !receive(one.fd); });
       if (lines[0].revents) lines.push_back({line = accept(listener_, nullptr, nullptr), POLLIN, 0});
     }
     for (auto& line : lines) close(line.fd);
   }
-  bool take(int line) {  // returns false if the connection has ended
+  bool receive(int line) {  // returns false if the connection has ended
     std::string text;
     for (char bytes[4096]; !text.ends_with('!');) {
       auto size = recv(line, bytes, sizeof bytes, 0);
       if (size <= 0) return close(line), false;
       text.append(bytes, size_t(size));
     }
-    Order order;
-    std::istringstream(text.substr(text.rfind('\n'))) >> order.number >> order.endsAfterUs >> order.answered >>
-        order.reset;
-    ++taken[size_t(order.number)];
+    Request request;
+    std::istringstream(text.substr(text.rfind('\n'))) >> request.number >> request.endsAfterUs >> request.answered >>
+        request.reset;
+    ++received[size_t(request.number)];
     const std::string reply = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
-    if (order.answered) send(line, reply.data(), reply.size(), MSG_NOSIGNAL);
-    if (order.endsAfterUs < 0) return true;
-    std::this_thread::sleep_for(std::chrono::microseconds(order.endsAfterUs));
-    const linger atOnce{order.reset, 0};
+    if (request.answered) send(line, reply.data(), reply.size(), MSG_NOSIGNAL);
+    if (request.endsAfterUs < 0) return true;
+    std::this_thread::sleep_for(std::chrono::microseconds(request.endsAfterUs));
+    const linger atOnce{request.reset, 0};
     setsockopt(line, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
     close(line);
     ++ended;
@@ -136,14 +136,14 @@ TEST_F(Http, TellsHowFarItIs) {
   EXPECT_EQ(loader->data(), body);
   EXPECT_EQ(loader->bytesTotal(), double(body.size()));
   EXPECT_GT(heard->progress, 1);
-  server.on("/open", {.body = "abc", .forgets = true});
+  server.on("/open", {.body = "abc", .chunked = true});
   EXPECT_EQ(get("/open"), "complete");
   EXPECT_EQ(loader->bytesTotal(), 0);
 }
 
 TEST_F(Http, ReportsEveryKindOfFailure) {
   server.on("/refused", {.body = "no", .status = 500});
-  server.on("/lying", {.body = "short", .claims = 1000});
+  server.on("/lying", {.body = "short", .announcedSize = 1000});
   server.on("/moved", {.status = 302, .headers = {{"Location", "file:///etc/passwd"}}});
   server.on("/big", {std::string(1000, 'x')});
   EXPECT_EQ(get("/refused").substr(0, 4), "500 ");
@@ -183,7 +183,7 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   server.on("/slow", {.body = "late", .delayMs = 300});
   server.on("/hangs", {.body = "some", .hangs = true});
   server.on("/moved", {.body = "elsewhere", .status = 302, .headers = {{"Location", "/prepares"}}});
-  server.on("/prepares", {.claims = 9, .hangs = true});
+  server.on("/prepares", {.announcedSize = 9, .hangs = true});
   EXPECT_EQ(get("/slow"), "complete");
   heard->got.clear();
   loader->load({.url = server.url("/slow"), .method = "POST"});
@@ -210,12 +210,12 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
 
 TEST_F(Http, NoOrderIsTakenTwiceWheneverItsLineEnds) {
   EndingServer ending;
-  for (int i = 0; i < int(ending.taken.size()); ++i) {
+  for (int i = 0; i < int(ending.received.size()); ++i) {
     bool answered = i % 5 > 0;
     // Chosen so that the connection often ends just when the next request is sent.
     int endsAfterUs = !answered || i % 3 == 0 ? i * 37 % 1500 : -1;
     bool done = run(ending.request({i, endsAfterUs, answered, i % 2 > 0})) == "complete";
-    int taken = ending.taken[size_t(i)];
+    int taken = ending.received[size_t(i)];
     ASSERT_LE(taken, 1) << i;
     ASSERT_EQ(done, taken && answered) << i << " " << heard->got;
   }
@@ -231,7 +231,7 @@ TEST_F(Http, AnOrderIntoAClosedLineIsSentAgain) {
   auto loading = [](auto& one) { return one->loading(); };
   EXPECT_TRUE(waitUntil([&] { return ending.ended == 6 && std::ranges::none_of(loaders, loading); }));
   EXPECT_EQ(run(ending.request({.number = 6})), "complete");  // all reused connections are closed by now
-  EXPECT_EQ(ending.taken[6], 1);
+  EXPECT_EQ(ending.received[6], 1);
 }
 
 TEST_F(Http, ManyLoadsAtOnceAllArrive) {

@@ -193,7 +193,7 @@ TEST_F(SoundTest, ReadsByContent) {
 TEST_F(SoundTest, BrokenFilesAreOneLineAndSilence) {
   LogLines log;
   auto nothing = Sound::fromBytes("<html>404</html>", "voice.mp3");
-  EXPECT_TRUE(log.tell("voice.mp3"));
+  EXPECT_TRUE(log.contains("voice.mp3"));
   heard(nothing->play(0, -1));
   Loop::step();
   EXPECT_EQ(ear->ends, 1) << "the end of an unreadable sound is reported, too";

@@ -15,15 +15,15 @@ struct Storage : Headless {
 
 // Root may write everywhere. If the test runs as root, it becomes an ordinary user and the owner of `folder` while this
 // object exists.
-class PlainUser {
+class UnprivilegedUser {
  public:
-  explicit PlainUser(const File& folder) {
+  explicit UnprivilegedUser(const File& folder) {
     constexpr uid_t NOBODY = 65534;
     if (!wasRoot_) return;
     EXPECT_EQ(chown(folder.systemPath().c_str(), NOBODY, gid_t(-1)), 0);
     EXPECT_EQ(setresuid(NOBODY, NOBODY, 0), 0);
   }
-  ~PlainUser() { EXPECT_EQ(wasRoot_ ? setresuid(0, 0, 0) : 0, 0); }
+  ~UnprivilegedUser() { EXPECT_EQ(wasRoot_ ? setresuid(0, 0, 0) : 0, 0); }
 
  private:
   const bool wasRoot_ = getuid() == 0;
@@ -45,7 +45,7 @@ TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
 }
 
 TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
-  PlainUser player(folder.parent());
+  UnprivilegedUser player(folder.parent());
   if (access(folder.parent().systemPath().c_str(), X_OK) != 0)
     GTEST_SKIP() << "root's TMPDIR isn't accessible to other users";
   auto allow = [](const File& file, mode_t mode) { EXPECT_EQ(chmod(file.systemPath().c_str(), mode), 0); };

@@ -73,8 +73,8 @@ TEST(Value, FindsAndErasesInSmallAndLargeMaps) {
 TEST(Value, ReportsBadJsonWithItsPlaceAndWithoutItsContent) {
   LogLines log;
   EXPECT_TRUE(Value::parse("{\n\"token\":\n secret}", "reply").none());
-  EXPECT_TRUE(log.tell("reply:3: ")) << log.text();
-  EXPECT_FALSE(log.tell("secret")) << log.text();
+  EXPECT_TRUE(log.contains("reply:3: ")) << log.text();
+  EXPECT_FALSE(log.contains("secret")) << log.text();
   for (auto [text, reason] : {std::pair{R"({"a": 1 "b": 2})", "a comma is missing"},
                               {R"([{} {}])", "a comma is missing"},
                               {R"({"a": [1})", "a ] is missing"},
@@ -86,7 +86,7 @@ TEST(Value, ReportsBadJsonWithItsPlaceAndWithoutItsContent) {
                               {"[\"a\n\"]", "lacks its closing \""}}) {
     log.lines.clear();
     EXPECT_TRUE(Value::parse(text).none());
-    EXPECT_TRUE(log.tell(reason)) << text << ": " << log.text();
+    EXPECT_TRUE(log.contains(reason)) << text << ": " << log.text();
   }
   for (std::string text : {"", "[1,", "{\"a\":1}x", "\"\xff\""}) EXPECT_TRUE(Value::parse(text).none()) << text;
   EXPECT_TRUE(Value::parse(std::string(1000000, '[')).none());  // must not overflow the stack

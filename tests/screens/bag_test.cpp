@@ -18,13 +18,13 @@ struct Bag : ScreenSession {
   }
   static bool listed(int type) { return std::ranges::count(typesIn("list_item"), type) > 0; }
   static void sellAll(int type) {
-    tapThing("list_item", type);
+    tapItem("list_item", type);
     Tour::tap("ItemTip/btn_sell");
     Tour::drag("slider_num/btn_rect", 300, 0);
     auto item = BagCenter::getIns()->getByType(type);
     EXPECT_EQ(Tour::text("SellItemPanel/text_money"), "×" + std::to_string(item->num * item->sellMoney()));
     Tour::tap("SellItemPanel/btn_sell");
-    settle();
+    waitForReplies();
   }
 };
 }  // namespace
@@ -87,7 +87,7 @@ TEST_F(Bag, WhatIsSoldLeavesTheListUnlessTheServerRefuses) {
 
 TEST_F(Bag, AnItemThatOpensAScreenIsNotUsedUp) {
   int held = BagCenter::getIns()->getNum(EXCHANGE_BOOK);
-  tapThing("list_item", EXCHANGE_BOOK);
+  tapItem("list_item", EXCHANGE_BOOK);
   Tour::tap("ItemTip/btn_use");
   Tour::until("ExchangePanel");
   EXPECT_EQ(BagCenter::getIns()->getNum(EXCHANGE_BOOK), held);

@@ -82,7 +82,7 @@ TEST_F(Events, CommissionsAreCountedAndRenewedAtMidnight) {
 
 TEST_F(Events, DailyExchangesAreBackAtMidnight) {
   ShopCenter::getIns()->exchangeItem("102", 1);
-  settle();
+  waitForReplies();
   ExchangePanel::getIns()->popInExchange("gameRoom");
   Tour::until("ExchangePanel");
   auto usedUp = [] { return Tour::text("ExchangeSliderListItem#2").find(" 0/1 ") != std::string::npos; };

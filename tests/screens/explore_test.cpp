@@ -26,7 +26,7 @@ struct Expedition : ScreenSession {
     std::ranges::reverse(ids);  // so that the leader isn't the keeper's oldest monster
     members = Master->monstersOf(ids);
     ExploreCenter::getIns()->startExplore(team->id, ids, "1", done());
-    settle();
+    waitForReplies();
     ExplorePanel::getIns()->show();
   }
   static Ref<GroundMon> walker(const MonsterVo& mon) {

@@ -87,7 +87,7 @@ TEST_F(FarmScreens, TheRanchKeepsItsGroundsAndFollowsItsMonstersButNotIntoAnothe
 
 TEST_F(FarmScreens, ThePickerCountsWhoIsOnTheWayAndSendsWhatWasChosen) {
   StackCenter::getIns()->autoFillEggToStack();
-  settle();
+  waitForReplies();
   clock(86400);
   Tour::wait(3000);
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();
@@ -131,9 +131,9 @@ TEST_F(FarmScreens, WhoGrewOverNightIsSeenBeforeItGoesHomeOrAway) {
 
 TEST_F(FarmScreens, CollectingLeadsToWhoWasBornBeyondTheEdgeAndNobodyIsSentAwayUnseen) {
   logIn("rich");
-  for (int position = 4; position < 8; ++position) StackCenter::getIns()->buyStack(position), settle();
+  for (int position = 4; position < 8; ++position) StackCenter::getIns()->buyStack(position), waitForReplies();
   StackCenter::getIns()->autoFillEggToStack();
-  settle();
+  waitForReplies();
   clock(86400);
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();
   ASSERT_EQ(grown.size(), 7u);
@@ -318,7 +318,7 @@ TEST_F(FarmScreens, TheLessonOnSendingAwayIsOverOnceSomebodyWasSent) {
     EXPECT_EQ(Tour::shows("MonsterViewPanel"), !sent);
     MonsterCenter::getIns()->sellMonsters(
         {MonsterCenter::getIns()->getMonByType(GQuest::SOLD_SPECIES, 1, 2, MonsterProcess::IN_ROOM, true)});
-    settle();
+    waitForReplies();
   }
 }
 

@@ -58,7 +58,7 @@ TEST_F(Gacha, TheTutorialsMachineWaitsForItsDrawAndThenTellsItsStory) {
   logIn("drawing");
   auto quest = TaskCenter::getIns()->getTaskByType("1001006");
   TaskCenter::getIns()->finishStep(quest);
-  settle();
+  waitForReplies();
   TaskCenter::getIns()->completeLocalStep(quest, 3);
   Tour::until("GachaPanel");
   Tour::key(Keys::BACK);
@@ -84,7 +84,7 @@ TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
   auto panel = open("task1");
   EXPECT_FALSE(panel->ui->btn_close->visible);
   Tour::tap("btn_buy");
-  settle();
+  waitForReplies();
   EXPECT_TRUE(panel->ui->btn_buy->enabled());
   Tour::tap("GachaPanel/btn_close");
   EXPECT_EQ(outcome(), "done");

@@ -97,7 +97,7 @@ struct Bond : Growth {
     for (int gifts = 0; gifts < 20 && mon->feel < mon->maxFeel(); ++gifts) {
       clock(3600);
       MonsterCenter::getIns()->gift(mon->id, BagCenter::getIns()->getByType(WOOL)->id, false, done());
-      settle();
+      waitForReplies();
     }
   }
   static void skipStory() {

@@ -13,7 +13,7 @@
 struct HomeScreens : ScreenSession {
   static void openMailbox() {
     MailCenter::getIns()->autoGetMailList();
-    settle();
+    waitForReplies();
     make<MailPanel>()->popIn();
     Tour::until("MailPanel");
   }
@@ -29,7 +29,7 @@ TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
   size_t letters = Master->mailBox->mails.size();
   Tour::tap("btn_selectAll");
   MailCenter::getIns()->autoGetMailList();  // updating the list must not drop the selection
-  settle();
+  waitForReplies();
   Tour::tap("btn_del");
   Tour::until("TRELYesNoPanel");
   Tour::tap("lbtn_yes");
@@ -40,12 +40,12 @@ TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
   EXPECT_EQ(Master->mailBox->mails.size(), letters);
 
   Tour::tap(letterWithGift() + "/btn_body");
-  settle();
+  waitForReplies();
   server().failNext("mailService/mailGetReward", LocalServer::REFUSED);
   Tour::tap("btn_get");
   Tour::wait(400);
   MailCenter::getIns()->autoGetMailList();  // and must not close the open letter
-  settle();
+  waitForReplies();
   Tour::tap("btn_get");
   Tour::until("RewardShowPanel");
   EXPECT_FALSE(Tour::shows(*Tour::find("btn_get")));
@@ -57,7 +57,7 @@ TEST_F(HomeScreens, EverySpinStopsOnItsPrizeAndARefusedOneFreesTheWheel) {
   Tour::until("RollPanel");
   server().failNext("itemService/itemExchange", LocalServer::REFUSED);
   Tour::tap("btn_roll");
-  settle();
+  waitForReplies();
 
   auto arrow = Tour::need("mc_arrow");
   for (int spin = 0; spin < 2; ++spin) {

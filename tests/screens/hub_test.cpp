@@ -192,7 +192,7 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   clock(86400);
   Tour::wait(12000);  // the game sends requests of its own on a new day
   BossCenter::getIns()->getBossList(done());
-  settle();
+  waitForReplies();
   auto lair = BossStagePanel::getIns();
   lair->curVo = BossCenter::getIns()->bossData.front();
   lair->popIn();
@@ -201,7 +201,7 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   EXPECT_TRUE(Tour::reachable("BossStagePanel/btn_close"));
   server().failNext("worldBossService/queryCurrentBossHp", LocalServer::REFUSED);
   server().release();
-  settle();
+  waitForReplies();
   EXPECT_TRUE(server().failurePending()) << "the health was requested again meanwhile";
 }
 
@@ -211,16 +211,16 @@ TEST_F(HubTest, OnlyTheKeeperWhoEndsABossIsToldSo) {
     logIn("rich");
     auto center = BossCenter::getIns();
     center->getBossList(done());
-    settle();
+    waitForReplies();
     auto drum = center->getBossByBossId("1001");
     double pace = (drum->totalHp - drum->currentHp) / double(TimeCenter::timestamp() - drum->startTime);
     clock(int64_t((drum->currentHp - LEFT) / pace));
     center->startBoss("1001", done());
-    settle();
+    waitForReplies();
     clock(60 * minutes);
     outcome();
     center->endBoss("1001", HIT, Value::object({{"win", true}}), done());
-    settle();
+    waitForReplies();
     ASSERT_EQ(outcome(), "done");
     ASSERT_LT(drum->currentHp, 0);
     auto lair = BossStagePanel::getIns();
@@ -237,7 +237,7 @@ TEST_F(HubTest, OnlyTheKeeperWhoEndsABossIsToldSo) {
 
 TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
   BossCenter::getIns()->getBossList(done());
-  settle();
+  waitForReplies();
   auto drum = BossCenter::getIns()->getBossByBossId("1001");
   // By then, rival keepers have beaten the boss.
   clock(drum->endTime - (drum->endTime - drum->startTime) / 20 - TimeCenter::timestamp());

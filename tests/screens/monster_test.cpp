@@ -45,7 +45,7 @@ class MonsterScreens : public ScreenSession {
   static void tap(const std::string& path) {
     Tour::until(path);
     Tour::tap(path);
-    settle();
+    waitForReplies();
   }
   static Ref<VuSliderList> list(const std::string& name) {
     return std::dynamic_pointer_cast<VuSliderList>(Tour::need(name));
@@ -222,7 +222,7 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
     tap("UseItemPanel/btn_yes");
   };
   StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT);
-  settle();
+  waitForReplies();
   speedUp();
   EXPECT_FALSE(Tour::reachable("btn_jxh")) << "the button is hidden until the monster's new look is shown";
   Tour::wait(2000);

@@ -50,9 +50,9 @@ struct Counters : ScreenSession {
 TEST_F(Counters, TheTutorialLeadsThroughTheListToTheReward) {
   auto center = TaskCenter::getIns();
   center->receiveTask("2001002");
-  settle();
+  waitForReplies();
   center->finishStep(center->getTaskByType("2001002"));
-  settle();
+  waitForReplies();
   center->completeLocalStep(center->getTaskByType("2001002"), 0);
   Master->history->guide_main = GMain::finishTask2;
   TaskPanel::getIns()->popIn();
@@ -67,7 +67,7 @@ TEST_F(Counters, TheTutorialLeadsThroughTheListToTheReward) {
 
 TEST_F(Counters, ACommissionIsAcceptedInPlaceAndGoesWithItsDay) {
   TaskCenter::getIns()->autoCheckResetLoopTask();
-  settle();
+  waitForReplies();
   Master->curCityId = 1;
   auto offer = make<TaskVo>();
   offer->typeId = std::to_string(Master->history->loopTask[1].front());
@@ -75,7 +75,7 @@ TEST_F(Counters, ACommissionIsAcceptedInPlaceAndGoesWithItsDay) {
   Tour::until("TaskViewPanel");
   EXPECT_EQ(Tour::text("TaskViewPanel/text_tip"), "尚未接受任务");
   Tour::tap("btn_get");
-  settle();
+  waitForReplies();
   EXPECT_EQ(Tour::text("TaskViewPanel/text_tip"), offer->getStepVo(0)->des());
   EXPECT_FALSE(Tour::shows(*Tour::find("btn_get")));
 
@@ -165,7 +165,7 @@ TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {
 TEST_F(Counters, AnOrderThatStaysRefusedHidesNoOthers) {
   PlayShopBridge::manner = PlayShopBridge::LOST;
   for (int order = 0; order < 4; ++order) PayCenter::getIns()->buyGood(101, {}, {});
-  settle();
+  waitForReplies();
   logIn("evening");
   PayPanel::open();
   Tour::until("PayRewardListPanel");

@@ -165,14 +165,14 @@ TEST_F(TaskStartPanelTest, ADoubleTapHandsInOneCommissionAndTheNextWaitsForNothi
   for (int days = 0; waiting() < 2 && days < 9; ++days) {
     clock(86400);
     TaskCenter::getIns()->autoCheckResetLoopTask();
-    settle();
+    waitForReplies();
     for (int type : std::vector(Master->history->loopTask[1])) {
       TaskVo offer;
       offer.typeId = std::to_string(type);
       auto goal = offer.getStepVo(0);
       if (waiting() == 2 || !goal->requiresItems() || !goal->isStatusComplete()) continue;
       TaskCenter::getIns()->getLoopTask(offer.typeId, 1, done(), refused());
-      settle();
+      waitForReplies();
     }
   }
   ASSERT_EQ(waiting(), 2);

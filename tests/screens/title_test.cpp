@@ -1,3 +1,4 @@
+#include "autoplay/headless_game.h"
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "game/bridge/qel_bridge.h"
@@ -18,7 +19,6 @@
 #include "screens/title/set_up_mode.h"
 #include "story/story_panel.h"
 #include "support/session.h"
-#include "touring/rehearsal.h"
 #include "ui/io/saver.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
@@ -48,7 +48,7 @@ struct Title : Headless {
     ASSERT_TRUE(startResources());
     MobiTools::platformsString = device;
     HomeBridge::useAccount(account);
-    Rehearsal::getIns()->openTitle();
+    HeadlessGame::getIns()->openTitle();
   }
   void toServerList() {
     tapWhenThere("btn_pressstart");
@@ -116,7 +116,7 @@ TEST_F(Title, ANewKeeperIsReportedOnceThoughTheFirstTaleBeginsAnew) {
 
 TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   open(Platform::ANDORID);
-  auto& server = Rehearsal::getIns()->server();
+  auto& server = HeadlessGame::getIns()->server();
   server.failNext("userServerService/loginUser", LocalServer::REFUSED);
   tapWhenThere("btn_pressstart");
   dismissDialog();
@@ -280,7 +280,7 @@ TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
   EXPECT_EQ(dismissDialog(), "角色名字 晚风 已经被使用了！再想一个吧。");
   EXPECT_FALSE(world->hasMaster);
 
-  auto& server = Rehearsal::getIns()->server();
+  auto& server = HeadlessGame::getIns()->server();
   server.failNext("userServerService/createMaster", LocalServer::HELD);
   fill("CreateCharaPanel/text_name", "麦子");
   Tour::tap("CreateCharaPanel/btn_yes");

@@ -46,22 +46,22 @@ struct Workshop : ScreenSession {
     auto before = goods();
     server().failNext(path, LocalServer::REFUSED);
     Tour::tap(button);
-    settle();
+    waitForReplies();
     EXPECT_FALSE(server().failurePending()) << path;
     EXPECT_EQ(goods(), before) << path;
     Tour::tap(button);
-    settle();
+    waitForReplies();
     EXPECT_NE(goods(), before) << path;
   }
   static void pick(const std::string& place, int type) {
     Tour::tap(place);
     Tour::until("ItemSelectPanel");
-    tapThing("ItemSelectPanel/list_item", type);
+    tapItem("ItemSelectPanel/list_item", type);
     Tour::gone("ItemSelectPanel");
   }
   static void openAlchemy() {
     MasterCenter::getIns()->goCity(1);
-    settle();
+    waitForReplies();
     EquipMakerPanel::getIns()->popIn();
     Tour::until("EquipMakerPanel");
   }
@@ -112,7 +112,7 @@ TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
     Tour::until("TRELYesNoPanel");
     Tour::tap("TRELYesNoPanel/lbtn_yes");
     Tour::gone("TRELYesNoPanel");
-    settle();
+    waitForReplies();
   }
   expectServerAgrees();
   EXPECT_EQ(Master->alchemyStacks.size(), 4u);
@@ -170,7 +170,7 @@ TEST_F(Workshop, WhereTheServerChoosesThePieceTheForgeShowsThatOne) {
   shop->choosesPiece = false;
   EXPECT_EQ(shop->pieceFor(BagCenter::getIns()->getById(pans().back()))->id, pans().front());
   shop->exchangeItem("51", 1, done(), false, refused(), pans().back());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done");
   auto here = pans();
   logIn("rich");

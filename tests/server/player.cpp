@@ -74,7 +74,7 @@ std::string Player::differences(const Value& ours, const Value& theirs, const st
   return found;
 }
 
-void Player::expectInStep() {
+void Player::expectSameRecord() {
   if (testing::Test::HasFailure()) return;  // all later comparisons would fail, too
   Value ours, theirs;
   NetMaster::getIns()->loadMaster(on(self.get(), [&](const Value& payload) {
@@ -92,11 +92,11 @@ void Player::expectInStep() {
 void Player::signUp(const std::string& account, const std::string& name) {
   auto accounts = AccountCenter::getIns();
   accounts->sdkLogin(account, "rehearsal", {});
-  settle();
+  waitForReplies();
   accounts->selectServer(accounts->userServerList.at(0), {}, {});
-  settle();
+  waitForReplies();
   NetMaster::getIns()->createMaster(name);
-  settle();
+  waitForReplies();
   logIn(account);
 }
 
@@ -173,12 +173,12 @@ void Player::winStage(const std::string& stage, int level) {
   bool event = false;
   auto started = [&](bool isEvent) { event = isEvent, Callback<>{done()}(); };
   StageCenter::getIns()->startStage(stage, level, on(self.get(), started), refused());
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done") << stage;
   if (event) return;
   clock(FIGHT);
   reportStage(stage, level);
-  settle();
+  waitForReplies();
   EXPECT_EQ(outcome(), "done") << stage;
 }
 
@@ -193,7 +193,7 @@ bool Player::playStep(const std::string& type) {
     tasks->finishTask(task->id, type, done(), refused());
   else if (task->stepVo->hasBattle()) {
     NetBattle::getIns()->startBattle("task", type, "", done(), refused());
-    settle();
+    waitForReplies();
     EXPECT_EQ(outcome(), "done") << type;
     clock(FIGHT);
     reportQuestFight(type);
@@ -201,8 +201,8 @@ bool Player::playStep(const std::string& type) {
     tasks->finishStep(task, false, done(), refused());
   else
     return false;
-  settle();
-  if (handsIn) tasks->completeLocalStep(task, step), settle();
+  waitForReplies();
+  if (handsIn) tasks->completeLocalStep(task, step), waitForReplies();
   auto ended = outcome();
   EXPECT_EQ(ended, "done") << type << " at step " << step;
   return ended == "done";

@@ -19,7 +19,7 @@ class Player : public Session {
 
   static Value describe();  // returns the game's record as plain data
   static std::string differences(const Value& ours, const Value& theirs, const std::string& place = "");
-  void expectInStep();  // compares the game's record with the server's database
+  void expectSameRecord();  // compares the game's record with the server's database
 
   // Creates an account and a keeper, and enters the game.
   void signUp(const std::string& account, const std::string& name);

@@ -41,8 +41,8 @@ class Road : public Player {
  protected:
   Road() : Player("new") {}
 
-  void settled() {
-    settle();
+  void expectDone() {
+    waitForReplies();
     EXPECT_EQ(outcome(), "done");
   }
   void playQuest(const std::string& type) {
@@ -51,25 +51,25 @@ class Road : public Player {
 
   void walkTheRoad() {
     signUp("walker", "行者");
-    TeamCenter::getIns()->monOn("teamA", 0, mon(1001010)->id, done()), settled();
+    TeamCenter::getIns()->monOn("teamA", 0, mon(1001010)->id, done()), expectDone();
     playQuest("1001001");
-    StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done()), settled();
+    StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done()), expectDone();
     clock(mon(1001020)->timeToComplete());
     Tour::wait(1000);
     ASSERT_EQ(mon(1001020)->mode, 2);
-    StackCenter::getIns()->moveMonsToRoom({{Master->rooms[0]->id, {mon(1001020)->id}}}, done()), settled();
-    TeamCenter::getIns()->monOn("teamA", 1, mon(1001020)->id, done()), settled();
+    StackCenter::getIns()->moveMonsToRoom({{Master->rooms[0]->id, {mon(1001020)->id}}}, done()), expectDone();
+    TeamCenter::getIns()->monOn("teamA", 1, mon(1001020)->id, done()), expectDone();
     playQuest("1001002");
     playQuest("1001003");
-    MailCenter::getIns()->autoGetMailList(done()), settled();
-    MailCenter::getIns()->getMailReward(Master->mailBox->mails.at(0), done()), settled();
-    ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), settled();
-    GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
+    MailCenter::getIns()->autoGetMailList(done()), expectDone();
+    MailCenter::getIns()->getMailReward(Master->mailBox->mails.at(0), done()), expectDone();
+    ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), expectDone();
+    GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), expectDone();
     ASSERT_TRUE(Master->history->passTask.contains("1001003"));
   }
 
-  void lookAround();
-  void tendTheFarm();
+  void sendMenuRequests();
+  void playFarm();
   void goOut();
 };
 
@@ -80,10 +80,10 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
   logIn("walker");
   EXPECT_EQ(differences(before, describe()), "");
 
-  ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), settled();
+  ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), expectDone();
   server().kill();
   // Starts the server again; the old login stays valid.
-  GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
+  GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), expectDone();
   before = describe();
   server().restart();
   logIn("walker");
@@ -94,12 +94,12 @@ TEST_F(Road, TheLessonOfSellingTakesNobodyGood) {
   for (bool alone : {false, true}) {
     logIn(alone ? "evening" : "unguided");
     if (alone)
-      for (auto& mon : Master->monsters) NetMonster::getIns()->setLock(mon->id, true, done()), settled();
+      for (auto& mon : Master->monsters) NetMonster::getIns()->setLock(mon->id, true, done()), expectDone();
     GuideCenter::getIns()->fin(GSub::TASK_STATUS_BUY_EGG);
     while (!quest(GQuest::BUY_AND_SELL)->recieved || quest(GQuest::BUY_AND_SELL)->step < GQuest::SELLING_STEP)
       ASSERT_TRUE(playStep(GQuest::BUY_AND_SELL));
     auto gift = std::dynamic_pointer_cast<EggVo>(item(GQuest::SOLD_SPECIES));
-    StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), gift), settled();
+    StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), gift), expectDone();
     auto mons = StackCenter::getIns()->getStackMonsters();
     auto young = std::ranges::find(mons, GQuest::SOLD_SPECIES, &MonsterVo::type);
     ASSERT_NE(young, mons.end());
@@ -113,13 +113,13 @@ TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
   logIn("evening");
   auto draw = [&] {
     GachaCenter::getIns()->gacha("sc_city1", 1, 0, done());
-    settle();
+    waitForReplies();
     EXPECT_EQ(outcome(), "");
   };
   auto tryAgain = [&] {
     closeDialogs();
     EXPECT_EQ(outcome(), "done");
-    expectInStep();
+    expectSameRecord();
   };
   server().kill();
   int world = open(File::resolve("storage:/server/world.sqlite").systemPath().c_str(), O_RDWR);
@@ -166,54 +166,54 @@ TEST_F(Road, EverythingIsAsItWasAfterTheGameWasKilled) {
 }
 
 // Sends the requests that the main menu sends automatically, and collects gifts that players take at once.
-void Road::lookAround() {
+void Road::sendMenuRequests() {
   MasterCenter::getIns()->autoAddTi();
   TaskCenter::getIns()->autoCheckResetLoopTask();
   RandomEventCenter::getIns()->autoCheckFarmEvent();
-  MailCenter::getIns()->autoGetMailList(done()), settled();
+  MailCenter::getIns()->autoGetMailList(done()), expectDone();
   for (auto& mail : Master->mailBox->mails)
-    if (mail->hasReward() && !mail->getReward) MailCenter::getIns()->getMailReward(mail, done()), settled();
-  if (RandomEventCenter::getIns()->hasFarmEvent()) RandomEventCenter::getIns()->finishFarmEvent(done()), settled();
+    if (mail->hasReward() && !mail->getReward) MailCenter::getIns()->getMailReward(mail, done()), expectDone();
+  if (RandomEventCenter::getIns()->hasFarmEvent()) RandomEventCenter::getIns()->finishFarmEvent(done()), expectDone();
   auto acti = ActiCenter::getIns();
-  if (!acti->dailyGiftChecked()) acti->dailyGiftCheck(done()), settled();
-  if (!acti->dailyCheckChecked()) acti->dailyCheckCheck(done()), settled();
+  if (!acti->dailyGiftChecked()) acti->dailyGiftCheck(done()), expectDone();
+  if (!acti->dailyCheckChecked()) acti->dailyCheckCheck(done()), expectDone();
   for (auto& achi : std::vector(Master->achis))
-    if (achi->canFinish()) AchiCenter::getIns()->finishAchi(achi, done()), settled();
-  MasterCenter::getIns()->autoCheckLevelUp(false, done()), settled();
+    if (achi->canFinish()) AchiCenter::getIns()->finishAchi(achi, done()), expectDone();
+  MasterCenter::getIns()->autoCheckLevelUp(false, done()), expectDone();
 }
 
 // Keeps one monster of each species while there is space, and does what quests ask for.
-void Road::tendTheFarm() {
+void Road::playFarm() {
   auto stacks = StackCenter::getIns();
   auto tasks = TaskCenter::getIns();
   auto room = Master->rooms[0];
   for (auto& adult : stacks->getMonsterCanFromStack())
     if (mon(adult->type) == adult && room->curEmptyNum() > 0)
-      stacks->moveMonsToRoom({{room->id, {adult->id}}}, done()), settled();
+      stacks->moveMonsToRoom({{room->id, {adult->id}}}, done()), expectDone();
     else
-      MonsterCenter::getIns()->sellMonsters({adult}, done()), settled();
+      MonsterCenter::getIns()->sellMonsters({adult}, done()), expectDone();
   if (CityVo::checkUnlock(1) && Master->money > 1000) {
-    GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
+    GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), expectDone();
     tasks->activityLockStatus(GSub::TASK_STATUS_BUY_EGG);
   }
-  if (stacks->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done()) > 0) settled();
+  if (stacks->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done()) > 0) expectDone();
 
   auto teams = TeamCenter::getIns();
   int members = int(teams->getFightStackMonsters().size());
   auto candidates = MonsterCenter::getIns()->getTeamSelectMonsters("teamA");
   if (teams->checkTeamHasEmpty() && !candidates.empty())
-    teams->monOn("teamA", members, candidates[0]->id, done()), settled();
+    teams->monOn("teamA", members, candidates[0]->id, done()), expectDone();
   for (auto& [type, row] : Table::room_info)
     if (Master->history->openFarmBuild() && room->type == 1001 && row.star == 2 &&
         BagCenter::getIns()->checkNeed(row.need, row.needMoney))
-      RoomCenter::getIns()->editRoom(room, row.type, false, done()), settled();
+      RoomCenter::getIns()->editRoom(room, row.type, false, done()), expectDone();
 }
 
 void Road::goOut() {
   constexpr int ENOUGH_STAMINA = 15;
   if (auto& offers = Master->history->loopTask[1];
       CityVo::checkUnlock(1) && Master->history->loopTaskNum > 0 && !offers.empty())
-    TaskCenter::getIns()->getLoopTask(std::to_string(offers[0]), 1, done()), settled();
+    TaskCenter::getIns()->getLoopTask(std::to_string(offers[0]), 1, done()), expectDone();
   for (auto& task : std::vector(Master->tasks))
     while (Master->ti >= ENOUGH_STAMINA && !task->complete && playStep(task->typeId)) continue;
   std::vector<std::string> open;
@@ -230,9 +230,9 @@ TEST_F(Road, TheGameLeavesTheFutureWithTheServerWhenTheDateIsSetRight) {
     server().moveDate(jump);
     Tour::wait(3000);
     TaskCenter::getIns()->autoCheckResetLoopTask();
-    settle();
+    waitForReplies();
   }
-  expectInStep();
+  expectSameRecord();
 }
 
 TEST_F(Road, AWholeDayPassesWithoutARefusal) {
@@ -242,13 +242,13 @@ TEST_F(Road, AWholeDayPassesWithoutARefusal) {
   for (size_t steps = 0; steps < GMain::Process.size(); ++steps) GuideCenter::getIns()->fin();
   for (int passed = 0; passed < DAY && !HasFailure(); passed += PAUSE) {
     SCOPED_TRACE(passed);
-    lookAround();
-    tendTheFarm();
+    sendMenuRequests();
+    playFarm();
     goOut();
     clock(PAUSE);
-    expectInStep();
+    expectSameRecord();
   }
-  EXPECT_EQ(log.with({"【refused】", "【ioError】", "【tables】"}), "");
+  EXPECT_EQ(log.linesWith({"【refused】", "【ioError】", "【tables】"}), "");
   EXPECT_TRUE(Master->history->passTask.contains("1002003"));  // the last quest of the main story
   EXPECT_EQ(Master->activityHistory->dailyGiftCount, 2);
 }

@@ -56,14 +56,14 @@ constexpr int AN_HOUR = 3600;
 
 class SimulatedFailures : public Player, public testing::WithParamInterface<ServerControl::SimulatedFailure> {
  protected:
-  enum Tells {
-    ONCE,      // done() or refused(), but nothing after a logout
-    GIVEN_UP,  // like ONCE, but a lost reply counts as a refusal
-    NOTHING,   // there is no callback for a refusal, or none at all
+  enum Callbacks {
+    ONCE,             // done() or refused(), but nothing after a logout
+    LOST_IS_REFUSED,  // like ONCE, but a lost reply counts as a refusal
+    NOTHING,          // there is no callback for a refusal, or none at all
   };
 
   // Whatever the failure, the server must have done the operation exactly once afterwards.
-  void step(const std::string& path, const std::function<void()>& action, Tells tells = ONCE) {
+  void step(const std::string& path, const std::function<void()>& action, Callbacks callbacks = ONCE) {
     SCOPED_TRACE(path);
     untried.erase(path);
     server().failNext(path, GetParam());
@@ -73,31 +73,31 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
     if (GetParam() == LocalServer::HELD) {
       AccountCenter::getIns()->loginOut();
       server().release();
-      expectEnd(tells, tells == NOTHING ? "done" : "");
+      expectEnd(callbacks, callbacks == NOTHING ? "done" : "");
       EXPECT_FALSE(Master);
       logIn("rich");
       return;
     }
-    if (GetParam() == LocalServer::REFUSED || tells == GIVEN_UP) {
-      expectEnd(tells, "refused");
+    if (GetParam() == LocalServer::REFUSED || callbacks == LOST_IS_REFUSED) {
+      expectEnd(callbacks, "refused");
       action();
     } else {
       closeDialogs();  // the dialog that offers a retry
     }
-    expectEnd(tells, "done");
+    expectEnd(callbacks, "done");
   }
 
-  void expectEnd(Tells tells, const std::string& expected) {
-    settle();
+  void expectEnd(Callbacks callbacks, const std::string& expected) {
+    waitForReplies();
     auto heard = outcome();
-    if (tells != NOTHING && !expected.empty()) waitFor([&] { return !(heard += outcome()).empty(); });
-    EXPECT_TRUE(tells == NOTHING || heard == expected) << "heard: " << heard;
+    if (callbacks != NOTHING && !expected.empty()) waitFor([&] { return !(heard += outcome()).empty(); });
+    EXPECT_TRUE(callbacks == NOTHING || heard == expected) << "heard: " << heard;
     closeDialogs();
-    if (!NetCenter::getIns()->idle()) settle();  // the game may just have sent a request automatically
+    if (!NetCenter::getIns()->idle()) waitForReplies();  // the game may just have sent a request automatically
     EXPECT_TRUE(NetCenter::getIns()->idle());
     EXPECT_FALSE(DisplayCenter::getIns()->connectingMovieShow);
     EXPECT_TRUE(MobiTools::getIns()->onBackTempEnable);
-    if (Master) expectInStep();
+    if (Master) expectSameRecord();
   }
 
   static void waitFor(const std::function<bool()>& isSo) {
@@ -105,7 +105,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
   }
   void undisturbed(const std::function<void()>& action) {
     action();
-    settle();
+    waitForReplies();
     EXPECT_EQ(outcome(), "done");
   }
   void tell(bool fine) { (fine ? Callback<>(done()) : Callback<>(refused()))(); }
@@ -145,7 +145,7 @@ void SimulatedFailures::keeper() {
   auto center = MasterCenter::getIns;
   auto net = NetMaster::getIns();
   step(
-      "getSysCurTime/execute", [&] { TimeCenter::getIns()->startTimeSynchro(done(), refused()); }, GIVEN_UP);
+      "getSysCurTime/execute", [&] { TimeCenter::getIns()->startTimeSynchro(done(), refused()); }, LOST_IS_REFUSED);
   step(
       "gameService/queryGameNotice", [&] { NetSystem::getIns()->getNotice(done()); }, NOTHING);
   auto config = Table::game_config;
@@ -156,7 +156,7 @@ void SimulatedFailures::keeper() {
   step(
       "heartBeatService/keepAlive", [&] { net->heartBeating(); }, NOTHING);
   step(
-      "masterService/masterQuery", [&] { net->loadMasterInfo(done(), refused()); }, GIVEN_UP);
+      "masterService/masterQuery", [&] { net->loadMasterInfo(done(), refused()); }, LOST_IS_REFUSED);
   step("masterService/masterQueryDetail", [&] { net->loadMaster(done(), refused()); });
   step("masterService/queryMasterSecondDetail", [&] { net->loadMaster(done(), refused()); });
   step(
@@ -246,7 +246,7 @@ void SimulatedFailures::monsters() {
   step("monsterService/monsterPotential", [&] { net->addPotential(hat, item(20010)->id, "def", older, refused()); });
   for (auto value : {"atk", "def", "hp", "dex"}) do {
       potential()->addPotential(hat, value, done(), refused());
-      settle();
+      waitForReplies();
     } while (outcome() == "done");
   step("monsterService/monsterPotentialLevelUpgrade", [&] { potential()->potentialLevelUp(hat, done(), refused()); });
 
@@ -439,7 +439,8 @@ void SimulatedFailures::purchases() {
   PlayShopBridge::manner = manner;
   step(
       "pay-server/pay/queryNoGetRewardPay",
-      [&] { NetPay::getIns()->getPayRewardList(std::to_string(Master->id), done(), true, refused()); }, GIVEN_UP);
+      [&] { NetPay::getIns()->getPayRewardList(std::to_string(Master->id), done(), true, refused()); },
+      LOST_IS_REFUSED);
   step("rechargeService/getPayGift", [&] { pay()->payPointReward("1", done(), refused()); });
   auto net = NetPayPoint::getIns();
   step("pay-server/timeRecharge/getChargeRewardList",

@@ -50,7 +50,7 @@ TEST_F(FenStageTest, AStoryThatJumpsInARingEnds) {
   run({R"(tag {"tag":"a"})", mark("round"), R"(jump {"tag":"b"})", R"(tag {"tag":"b"})", R"(jump {"tag":"a"})"});
   EXPECT_EQ(heard->events, "round round ");
   EXPECT_EQ(heard->ends, 1);
-  EXPECT_TRUE(log.tell("jump for ever"));
+  EXPECT_TRUE(log.contains("jump for ever"));
 }
 
 TEST_F(FenStageTest, FastTappingPicksNoAnswer) {

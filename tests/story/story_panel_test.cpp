@@ -51,7 +51,7 @@ TEST_F(StoryPanelTest, EveryScriptPlaysToItsEndAndFitsThePage) {
     ASSERT_EQ(PopCenter::getIns()->topPanel(), panel) << name;
     panel->endOut();
   }
-  EXPECT_EQ(log.with({"没有", "失败"}), "");
+  EXPECT_EQ(log.linesWith({"没有", "失败"}), "");
   EXPECT_GT(played, 300);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // Finds an item in a scrolling list by its type, so that tests don't depend on the order of a ready keeper's bag.
+#include "autoplay/tour.h"
 #include "game/model/item_vo.h"
-#include "touring/tour.h"
 #include "ui/controls/vu_slider_list.h"
 
 inline std::vector<int> typesIn(const std::string& list) {
@@ -11,7 +11,7 @@ inline std::vector<int> typesIn(const std::string& list) {
   return types;
 }
 
-inline void tapThing(const std::string& listPath, int type) {  // scrolls to the item first
+inline void tapItem(const std::string& listPath, int type) {  // scrolls to the item first
   auto list = std::dynamic_pointer_cast<VuSliderList>(Tour::need(listPath));
   auto types = typesIn(listPath);
   int index = int(std::ranges::find(types, type) - types.begin());

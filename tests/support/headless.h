@@ -4,11 +4,11 @@
 // (Tour::tap("Panel/btn_ok")). Each test starts from a clean state.
 #include <gtest/gtest.h>
 
+#include "autoplay/tour.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
 #include "runtime/time/loop.h"
-#include "touring/tour.h"
 
 class Headless : public testing::Test {
  protected:

@@ -1,6 +1,6 @@
 #pragma once
 // Collects what the program logs while a LogLines object exists:
-//   LogLines log;  …  EXPECT_TRUE(log.tell("bad.xml:2: ")) << log.text();
+//   LogLines log;  …  EXPECT_TRUE(log.contains("bad.xml:2: ")) << log.text();
 #include <algorithm>
 #include <string>
 #include <vector>
@@ -18,14 +18,15 @@ class LogLines {
   ~LogLines() { logListener = nullptr; }
   LogLines(const LogLines&) = delete;
 
-  std::string with(std::initializer_list<std::string_view> parts) const {  // the lines that contain one of the parts
+  // Returns the lines that contain one of the parts.
+  std::string linesWith(std::initializer_list<std::string_view> parts) const {
     std::string all;
     for (auto& line : lines)
       if (std::ranges::any_of(parts, [&](auto part) { return line.find(part) != line.npos; })) all += line + "\n";
     return all;
   }
-  std::string text() const { return with({""}); }
-  bool tell(std::string_view part) const { return !with({part}).empty(); }
+  std::string text() const { return linesWith({""}); }
+  bool contains(std::string_view part) const { return !linesWith({part}).empty(); }
 
   std::vector<std::string> lines;
 };

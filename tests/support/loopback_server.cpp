@@ -42,18 +42,18 @@ void LoopbackServer::State::answer(const httplib::Request& from, httplib::Respon
   auto send = [this, reply](size_t offset, httplib::DataSink& sink) {
     if (offset < reply.body.size()) return sink.write(reply.body.data() + offset, reply.body.size() - offset);
     if (reply.hangs) hold(60000);
-    if ((reply.forgets || reply.cuts) && !reply.hangs) {
+    if ((reply.chunked || reply.noLength) && !reply.hangs) {
       sink.done();
       return true;
     }
     return false;
   };
-  if (reply.cuts)
+  if (reply.noLength)
     to.set_content_provider(reply.type, send);
-  else if (reply.forgets)
+  else if (reply.chunked)
     to.set_chunked_content_provider(reply.type, send);
-  else if (reply.claims || reply.hangs)
-    to.set_content_provider(std::max(reply.claims, reply.body.size() + 1), reply.type,
+  else if (reply.announcedSize || reply.hangs)
+    to.set_content_provider(std::max(reply.announcedSize, reply.body.size() + 1), reply.type,
                             [send](size_t offset, size_t, httplib::DataSink& sink) { return send(offset, sink); });
   else
     to.set_content(reply.body, reply.type);

@@ -20,10 +20,11 @@ class LoopbackServer {
     std::vector<std::pair<std::string, std::string>> headers = {};
     std::string type = "text/plain";  // compressed if the client accepts that
     int delayMs = 0;                  // before the first byte
-    size_t claims = 0;     // announces this length, which is greater than the body's, and then closes the connection
-    bool hangs = false;    // sends nothing after the body, but keeps the connection open
-    bool forgets = false;  // announces no length: a chunked reply
-    bool cuts = false;     // announces neither length nor end: clients can't tell a complete reply from a broken one
+    // Announces this length, which is greater than the body's, and then closes the connection.
+    size_t announcedSize = 0;
+    bool hangs = false;     // sends nothing after the body, but keeps the connection open
+    bool chunked = false;   // announces no length: a chunked reply
+    bool noLength = false;  // announces neither length nor end: clients can't tell a complete reply from a broken one
   };
 
   LoopbackServer();

@@ -4,7 +4,7 @@
 //
 //   TEST_F(Session, SellsAnItem) {
 //     BagCenter::getIns()->sell(id, 1, false, done(), refused());
-//     settle();
+//     waitForReplies();
 //     EXPECT_EQ(outcome(), "done");
 //   }
 //
@@ -24,7 +24,7 @@ class Session : public Headless {
 
   void logIn(const std::string& keeper);  // another keeper, or the same one again, to reload the record from the server
   static LocalServer& server();
-  static void settle() { Tour::wait(); }
+  static void waitForReplies() { Tour::wait(); }
   static void clock(int64_t seconds);  // advances game and server, and returns after the calls that come every second
   static void tapWhileWaiting();       // taps the screen while a request waits for its reply
 

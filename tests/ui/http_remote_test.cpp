@@ -70,8 +70,8 @@ TEST_F(Remote, TokensStayOutOfTheLog) {
   post("/missing?token=s3cret")->start();
   EXPECT_TRUE(waitUntil([&] { return !owner->error.empty(); }));
   HttpRemote::traceMode = false;
-  EXPECT_TRUE(log.tell("怪"));
-  EXPECT_FALSE(log.tell("s3cret")) << log.text();
+  EXPECT_TRUE(log.contains("怪"));
+  EXPECT_FALSE(log.contains("s3cret")) << log.text();
   EXPECT_EQ(owner->error.find("s3cret"), owner->error.npos) << owner->error;
 }
 
@@ -94,6 +94,6 @@ TEST_F(Remote, ARedirectedPostFailsAndAReplyIsToldOnce) {
   owner->reply.clear();
   LogLines log(LogLines::ALL);
   request->start();
-  EXPECT_TRUE(waitUntil([&] { return log.tell("【loadData】"); }));
+  EXPECT_TRUE(waitUntil([&] { return log.contains("【loadData】"); }));
   EXPECT_EQ(owner->reply, "");
 }

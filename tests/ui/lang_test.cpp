@@ -93,9 +93,9 @@ TEST(ParaCenter, KeepsSecretsOutOfTheLog) {
   LogLines log(LogLines::ALL);
   ParaCenter::setValue("setting.appKey", "abc");
   ParaCenter::setValue("setting.accessToken", "abc");
-  EXPECT_FALSE(log.tell("abc"));
+  EXPECT_FALSE(log.contains("abc"));
   ParaCenter::setValue("setting.autoSaveName", "fs1");
-  EXPECT_TRUE(log.tell("fs1"));
+  EXPECT_TRUE(log.contains("fs1"));
 }
 
 TEST(ParaCenter, FillsPathsInTexts) {

@@ -191,7 +191,7 @@ TEST_F(Resources, SoundsAreFoundOrForgotten) {
   EXPECT_EQ(RM::SND->getSound("data/snd/none.mp3"), missing);
   EXPECT_TRUE(waitUntil([&] { return !RM::SND->hasResource("data/snd/none.mp3"); }));
   EXPECT_FALSE(RM::SND->getSound("data/snd/none.mp3"));
-  EXPECT_TRUE(log.tell("预判为空:data/snd/none.mp3"));
+  EXPECT_TRUE(log.contains("预判为空:data/snd/none.mp3"));
   EXPECT_FALSE(RM::SND->getSound("no.SuchClass"));
 }
 
@@ -212,7 +212,7 @@ TEST_F(Resources, CsvTablesBecomeNestedRecords) {
   EXPECT_EQ(row.level + row.cost, 22);
   EXPECT_EQ(DM::get("t", "7,9")["1"]["cost"], 10);
   EXPECT_TRUE(DM::get("t", 9).none());
-  EXPECT_TRUE(log.tell("静态数据[t]中不存在主键为[9]的数据"));
+  EXPECT_TRUE(log.contains("静态数据[t]中不存在主键为[9]的数据"));
 }
 
 // Loads the content that tools/pack made, from the start list to the tables.

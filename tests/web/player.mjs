@@ -4,7 +4,7 @@ import {sleep} from './browser.mjs';
 
 // Frames between two checks for something to tap; number of checks without a result after which the game is at rest;
 // maximum time in ms.
-const THINKING = 21, QUIET = 8, PATIENCE = 300000;
+const THINKING = 21, IDLE_LOOKS = 8, MAX_PLAY_MS = 300000;
 
 // What `play` taps: the first of these nodes that a touch reaches. '' is the target of the tutorial's pointer.
 const ANSWERS = [
@@ -64,9 +64,9 @@ export class Player {
   // Taps what the game suggests, until there is nothing more to tap. Counts frames instead of time, because the game is
   // slower on a busy machine.
   async play() {
-    for (let quiet = 0, began = Date.now(); quiet < QUIET; ++quiet) {
+    for (let quiet = 0, began = Date.now(); quiet < IDLE_LOOKS; ++quiet) {
       if (await this.answer()) quiet = 0;
-      if (Date.now() - began > PATIENCE) throw new Error('the game never comes to rest');
+      if (Date.now() - began > MAX_PLAY_MS) throw new Error('the game never comes to rest');
       await this.page.run(`new Promise(resolve => {
         let left = ${THINKING};
         const frame = () => --left ? requestAnimationFrame(frame) : resolve();

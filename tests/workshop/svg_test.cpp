@@ -124,7 +124,7 @@ TEST(Svg, FaultsAreToldWithTheirLineAndTheRestIsDrawn) {
       "\n<rect width='10' height='10' fill='#f00'/>\n<use href='#missing'/><circle r='x'/>\n<g id='a'><use "
       "href='#a'/></g>"
       "\n<rect x='10' width='10' height='10' fill='#0f0'/><unknown/>\n<path d='M0 0L5'/></svg><rect <");
-  EXPECT_FALSE(log.tell("missing")) << "the missing id may be in the part that can't be read";
+  EXPECT_FALSE(log.contains("missing")) << "the missing id may be in the part that can't be read";
   draw("\n\n<use href='#missing'/>");
   EXPECT_EQ(picture->pixel(5, 5), 0xFFFF0000);
   EXPECT_EQ(picture->pixel(15, 5), 0xFF00FF00);

@@ -106,26 +106,26 @@ TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
   project.child("src/sky.cpp").write(R"(FIELDS_OF(Sky, IFields, sun_, rare(moon))  // cloud
     if (c == '"') ask("star\nshine");  // "fog"
     play("data/snd/hum.mp3"))");
-  auto known = LoneWords::known(project.systemPath());
+  auto known = MisspeltNames::knownWords(project.systemPath());
   EXPECT_TRUE(known.contains("data/snd/hum.mp3"));
-  LoneWords words(known);
+  MisspeltNames words(known);
   words.readTable("room_info", Value::parse(R"({
     "datas": {"1": {"sun": "rain2", "fog": 1, "cloud": "snwo"},
               "2": {"name": "Cosy {mooon}", "fog": 2, "cloud": "snwo"}},
     "weather": {"rain": {"moon": "shine"}}
   })"));
   using Places = std::map<std::string, std::string>;
-  EXPECT_EQ(words.all(), (Places{{"cloud", "room_info.json datas.1"},
-                                 {"datas", "room_info.json"},
-                                 {"fog", "room_info.json datas.1"},
-                                 {"mooon", "room_info.json datas.2.name"},
-                                 {"name", "room_info.json datas.2"},
-                                 {"snwo", "room_info.json datas.1.cloud"},
-                                 {"weather", "room_info.json"}}));
-  auto nothing = LoneWords::known("nowhere");
-  LoneWords withoutCode(nothing);
+  EXPECT_EQ(words.find(), (Places{{"cloud", "room_info.json datas.1"},
+                                  {"datas", "room_info.json"},
+                                  {"fog", "room_info.json datas.1"},
+                                  {"mooon", "room_info.json datas.2.name"},
+                                  {"name", "room_info.json datas.2"},
+                                  {"snwo", "room_info.json datas.1.cloud"},
+                                  {"weather", "room_info.json"}}));
+  auto nothing = MisspeltNames::knownWords("nowhere");
+  MisspeltNames withoutCode(nothing);
   withoutCode.readTable("room_info", Value::parse(R"({"fog": 1})"));
-  EXPECT_EQ(withoutCode.all(), Places());
+  EXPECT_EQ(withoutCode.find(), Places());
 }
 
 TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {

@@ -2,6 +2,7 @@
 //   ./play fight 0109/2              names as in `tools/balance battles`; in a tour: scene "fight 0109/2"
 //   ./play fight 0109/2 watch        only the battlefield; monsters decide on their own, and one team follows another
 // Afterwards, the battle can be repeated. No server is involved: the rewards come from the tables.
+#include "autoplay/table_battles.h"
 #include "battle/field/battle_backdrop.h"
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_over_panel.h"
@@ -23,7 +24,6 @@
 #include "runtime/core/random.h"
 #include "runtime/system/file.h"
 #include "screens/shared/places/battle_flow.h"
-#include "touring/table_battles.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 
@@ -67,7 +67,7 @@ class FightPage : public VuSprite {
     // Skips these tutorials, because they would send requests to a server.
     Master->history->guide_record = {GSub::FIRST_FAIL, GMain::battleTeach2};
     for (auto& mon : Master->monsters) mon->exp = Table::monster_level[mon->level];
-    if (battle_.hunt) return BattleCenter::getIns()->startBossBattle(boss(), over, on<&FightPage::showFound>(this));
+    if (battle_.isBoss) return BattleCenter::getIns()->startBossBattle(boss(), over, on<&FightPage::showFound>(this));
     BattleCenter::getIns()->startBattle(nullptr, battle_.record, battle_.reward, over, on<&FightPage::showFound>(this));
   }
 
@@ -81,7 +81,7 @@ class FightPage : public VuSprite {
 
   void report(const BattleData&, const BattleFlow::Accepted& accepted, const Callback<>&) {
     // A boss's reward isn't in the tables, so the screen must get it here.
-    auto bounty = battle_.hunt ? make<RewardResultVo>() : nullptr;
+    auto bounty = battle_.isBoss ? make<RewardResultVo>() : nullptr;
     if (bounty) bounty->money = reward()->money, bounty->exp = reward()->exp;
     accepted(bounty, listOf(Master->monsters, [&](auto& mon) {
                auto taught = mon->clone();
@@ -95,7 +95,7 @@ class FightPage : public VuSprite {
   }
 
   Ref<RewardVo> reward() const {
-    if (!battle_.hunt) return make<RewardVo>(battle_.reward);
+    if (!battle_.isBoss) return make<RewardVo>(battle_.reward);
     return make<RewardVo>(Value::parse(File::at("server/house_rules.json").read())["boss"]["hunt"]);
   }
 

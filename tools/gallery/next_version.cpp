@@ -1,11 +1,11 @@
 // Starts the launcher with an available update, for tours. `update` publishes the next version on the local server and
 // starts the game. The update consists of installed files, some of them under other names. `update cht` does the same
 // in traditional Chinese. With `update old`, this build is too old and only gets the message that there is a new one.
+#include "autoplay/headless_game.h"
 #include "gallery/scenes.h"
 #include "launcher/home_edition.h"
 #include "launcher/update_list.h"
 #include "runtime/system/file.h"
-#include "touring/rehearsal.h"
 
 namespace {
 void publish(bool forNewBuilds) {
@@ -27,7 +27,7 @@ void publish(bool forNewBuilds) {
 void open() {
   bool old = sceneDetail() == "old";
   publish(old);
-  Rehearsal::getIns();
+  HeadlessGame::getIns();
   HomeEdition::launch(old ? "" : sceneDetail());
 }
 }  // namespace

@@ -3,11 +3,11 @@
 #include <map>
 #include <stdexcept>
 
+#include "autoplay/headless_game.h"
 #include "game/centers/session/game.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
-#include "touring/rehearsal.h"
 
 namespace {
 struct Scene {
@@ -60,6 +60,6 @@ void checkScene(const std::string& words) { sceneOf(words); }
 
 void openScene(const std::string& words) {
   auto& scene = sceneOf(words);
-  if (scene.ofKeeper && !Game::master) Rehearsal::getIns()->logIn("rich");
+  if (scene.ofKeeper && !Game::master) HeadlessGame::getIns()->logIn("rich");
   scene.open();
 }

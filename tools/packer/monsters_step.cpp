@@ -113,7 +113,7 @@ std::string drawMood(const Ref<Clip>& clip, const Ref<Clip>& calm) {
 
 // Reports species without a drawing. The usual reason is a typo in the drawing's type, so the message also lists types
 // that aren't species.
-void tellUndrawn(const Packer::Path& table, const std::map<std::string, std::string>& drawings) {
+void checkMissingDrawings(const Packer::Path& table, const std::map<std::string, std::string>& drawings) {
   auto species = exists(table) ? Value::parse(Packer::read(table), table.string())["datas"] : Value();
   if (!species.map()) return;  // already reported
   std::string others;
@@ -152,5 +152,5 @@ void packMonsters(Packer& packer, SvgReader& reader) {
       });
     }
   }
-  tellUndrawn(packer.content / "tables/monster_info.json", drawings);
+  checkMissingDrawings(packer.content / "tables/monster_info.json", drawings);
 }

@@ -30,7 +30,7 @@ void put(const fs::path& file, const std::string& bytes) {
   auto beside = file.string() + "." + std::to_string(getpid()) + ".part";
   std::ofstream stream(beside, std::ios::binary);
   if (!(stream << bytes << std::flush))
-    throw Packer::Hindrance("can't write " + file.string() + ": " + std::strerror(errno));
+    throw Packer::FatalError("can't write " + file.string() + ": " + std::strerror(errno));
   fs::rename(beside, file);
 }
 }  // namespace
@@ -52,11 +52,11 @@ Packer::Packer(Path content, Path out, Path store)
 
 Packer::~Packer() { logListener = nullptr; }
 
-bool Packer::faultyBeside(const std::string& step) const {
+bool Packer::otherStepsFailed(const std::string& step) const {
   return std::ranges::any_of(faults_, [&](auto& fault) { return fault.second != step; });
 }
 
-bool Packer::told(const std::string& name) const {
+bool Packer::hasErrorAbout(const std::string& name) const {
   return std::ranges::any_of(faults_, [&](auto& fault) { return fault.first.find(name) != std::string::npos; });
 }
 
@@ -96,7 +96,7 @@ void Packer::run(const std::string& name, const std::vector<std::string>& code,
     }
     workOn(unknown);
     for (auto job : stale) install(*job);
-  } catch (const Hindrance&) {
+  } catch (const FatalError&) {
     throw;
   } catch (const std::exception& failure) {
     logLine("packing", name, "failed:", failure.what());
@@ -121,7 +121,7 @@ bool Packer::upToDate(const Job& job) const {
 void Packer::workOn(const std::vector<const Job*>& jobs) const {
   struct Shared {
     std::atomic<size_t> next = 0;
-    char hindrance[1000] = "";
+    char error[1000] = "";
   };
   auto memory = mmap(nullptr, sizeof(Shared), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
   if (memory == MAP_FAILED) throw std::bad_alloc();
@@ -133,23 +133,23 @@ void Packer::workOn(const std::vector<const Job*>& jobs) const {
     try {
       for (size_t at; (at = shared.next++) < jobs.size();) work(*jobs[at]);
     } catch (const std::exception& failure) {
-      std::strncpy(shared.hindrance, failure.what(), sizeof(shared.hindrance) - 1);
+      std::strncpy(shared.error, failure.what(), sizeof(shared.error) - 1);
       shared.next = jobs.size();
     }
     _exit(0);
   }
-  auto told = std::chrono::steady_clock::now();
+  auto logged = std::chrono::steady_clock::now();
   for (auto worker : workers)
     while (worker > 0 && waitpid(worker, nullptr, WNOHANG) == 0) {
       std::this_thread::sleep_for(std::chrono::milliseconds(5));
-      if (std::chrono::steady_clock::now() - told < std::chrono::seconds(15)) continue;
-      told = std::chrono::steady_clock::now();
+      if (std::chrono::steady_clock::now() - logged < std::chrono::seconds(15)) continue;
+      logged = std::chrono::steady_clock::now();
       std::cerr << "Packing " << step_ << ": " << std::min(shared.next.load(), jobs.size()) << " of " << jobs.size()
                 << "\n";
     }
-  std::string hindrance = shared.hindrance;
+  std::string error = shared.error;
   munmap(memory, sizeof(Shared));
-  if (!hindrance.empty()) throw Hindrance(hindrance);
+  if (!error.empty()) throw FatalError(error);
 }
 
 void Packer::work(const Job& job) const {
@@ -165,14 +165,14 @@ void Packer::work(const Job& job) const {
   }
   auto bytes = Value::object({});
   for (auto& [path, file] : files) bytes.set(path, std::move(file));
-  put(fresh(job), serialise(Value::object({{"files", bytes}, {"faults", faults}})));
+  put(pendingResult(job), serialise(Value::object({{"files", bytes}, {"faults", faults}})));
 }
 
 // Returns where a new result is stored until install() has found no errors in it.
-Packer::Path Packer::fresh(const Job& job) const { return store_ / (job.digest + "." + runId_); }
+Packer::Path Packer::pendingResult(const Job& job) const { return store_ / (job.digest + "." + runId_); }
 
 void Packer::install(const Job& job) {
-  auto stored = store_ / job.digest, from = fs::exists(fresh(job)) ? fresh(job) : stored;
+  auto stored = store_ / job.digest, from = fs::exists(pendingResult(job)) ? pendingResult(job) : stored;
   auto result = fs::exists(from) ? deserialise(read(from)) : std::nullopt;
   auto& made = now_[job.name];
   if (!result) {

@@ -27,12 +27,13 @@ class Packer {
   void run(const std::string& name, const std::vector<std::string>& code, const std::function<void(Packer&)>& step);
   void add(const std::string& job, const std::vector<std::string>& ingredients, std::function<void(Files&)> work);
   // An error that stops the packer, such as a full disk.
-  struct Hindrance : std::runtime_error {
+  struct FatalError : std::runtime_error {
     using runtime_error::runtime_error;
   };
-  bool faultyBeside(const std::string& step) const;  // true if another step had errors
-  bool told(const std::string& name) const;          // true if an error so far mentions the name
-  int finish();                                      // removes all other files from `out`; returns the number of errors
+  bool otherStepsFailed(const std::string& step) const;  // true if another step had errors
+  bool hasErrorAbout(const std::string& name) const;     // true if an error so far mentions the name
+  // Removes all other files from `out`. Returns the number of errors.
+  int finish();
 
   static std::string read(const Path& file);
   static std::string digest(const Path& fileOrFolder);
@@ -52,7 +53,7 @@ class Packer {
   void workOn(const std::vector<const Job*>& jobs) const;
   void work(const Job& job) const;
   void install(const Job& job);
-  Path fresh(const Job& job) const;
+  Path pendingResult(const Job& job) const;
   void tidyStore() const;
 
   Path store_;

@@ -34,7 +34,7 @@ std::vector<Pattern> patternsOf(const std::string& attribute) {
   return all;
 }
 
-void saveSheet(Packer::Files& files, const std::string& folder, const std::string& patterns,
+void saveParts(Packer::Files& files, const std::string& folder, const std::string& patterns,
                const Ref<const ArtClass>& art) {
   auto all = make<Clip>(art);
   for (auto& one : all->children()) one->visible = false;
@@ -52,14 +52,14 @@ void saveSheet(Packer::Files& files, const std::string& folder, const std::strin
 }
 
 // While an object of this class exists, drawings show their texts in traditional Chinese.
-struct Traditional {
-  explicit Traditional(const fs::path& table) {
+struct TraditionalTexts {
+  explicit TraditionalTexts(const fs::path& table) {
     auto center = LangCenter::getInstance();
     center->autoStart();
     if (auto rows = center->langDic.empty() ? readXml(Packer::read(table), table.string()) : std::nullopt)
       center->loadXMLList(*rows);
   }
-  ~Traditional() { LangCenter::getInstance()->startUp(); }
+  ~TraditionalTexts() { LangCenter::getInstance()->startUp(); }
   static bool changes(const ArtClass& art) {
     auto differs = [](const std::string& words) { return lang(words) != words; };
     return std::any_of(art.children.begin(), art.children.end(), [&](auto& child) {
@@ -71,7 +71,7 @@ struct Traditional {
 
 }  // namespace
 
-std::string madeAs(const Packer::Path& content, const std::string& file) {
+std::string sourceOf(const Packer::Path& content, const std::string& file) {
   if (file.starts_with(SOUNDS))
     return "sound " + Packer::Path(file.substr(SOUNDS.size())).replace_extension().string() + " in " +
            (content / "sounds").string();
@@ -119,10 +119,10 @@ void packPictures(Packer& packer, SvgReader& reader) {
         if (patterns.empty())
           files[folder + name] = pictureOf(make<Clip>(art), art->page);
         else
-          saveSheet(files, folder, patterns, art);
+          saveParts(files, folder, patterns, art);
       };
       if (words)
-        if (Traditional speaking(table); speaking.changes(*art))
+        if (TraditionalTexts speaking(table); speaking.changes(*art))
           save(FOLDER + Language::TraditionalChinese + "/");                  // where LangCenter::picture looks
       save(patterns.empty() && name.find('/') == name.npos ? DATA : FOLDER);  // data/ for pictures without a folder
     });

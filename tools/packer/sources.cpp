@@ -35,7 +35,7 @@ std::optional<std::string> readText(const Packer::Path& file) {
   return {};
 }
 
-void tellDoubledRows(const Packer::Path& file, const std::string& json) {
+void checkDuplicateKeys(const Packer::Path& file, const std::string& json) {
   struct Open {
     bool object;
     std::string key;             // of the value that is being read
@@ -69,7 +69,7 @@ void tellDoubledRows(const Packer::Path& file, const std::string& json) {
   }
 }
 
-void tellUnshown(const Packer::Path& file, const std::string& text) {
+void checkMissingGlyphs(const Packer::Path& file, const std::string& text) {
   constexpr char32_t COLOURED = 0xFE0F;  // turns the character before it into an emoji, and is invisible itself
   std::istringstream lines(text);
   int number = 1;

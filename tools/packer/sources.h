@@ -18,7 +18,7 @@ std::optional<std::string> readText(const Packer::Path& file);
 
 // Reports names that appear twice in one object of a JSON text, and ids that appear twice in its list "datas". The text
 // must be valid JSON.
-void tellDoubledRows(const Packer::Path& file, const std::string& json);
+void checkDuplicateKeys(const Packer::Path& file, const std::string& json);
 
 // Reports characters that the game's font lacks. Ignores the comments in stories.
-void tellUnshown(const Packer::Path& file, const std::string& text);
+void checkMissingGlyphs(const Packer::Path& file, const std::string& text);

@@ -21,7 +21,7 @@ void keepDatesOf(const Packer::Path& build);
 
 // Returns where authors must add a missing picture or sound: "skill_200 in content/pictures/skills.svg". Returns the
 // paths of other files unchanged.
-std::string madeAs(const Packer::Path& content, const std::string& file);
+std::string sourceOf(const Packer::Path& content, const std::string& file);
 
 std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy = {});
 

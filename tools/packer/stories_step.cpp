@@ -10,7 +10,7 @@
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "story/story_files.h"
-#include "workshop/meant.h"
+#include "workshop/similar_names.h"
 #include "workshop/story_text.h"
 
 namespace {
@@ -42,7 +42,7 @@ class StoryPacker {
 
   void pack(const Packer::Path& source) {
     auto text = readText(source).value_or("");
-    tellUnshown(source, text);
+    checkMissingGlyphs(source, text);
     StoryText story(text);
     need(story, story.pictures, pictures_, "img");
     need(story, story.sounds, sounds_, "snd");
@@ -72,8 +72,8 @@ class StoryPacker {
       else if (species == name)
         story.faults.push_back(
             {number, "there is no " + kind + asWritten(name) +
-                         askFor(asWritten(name), each(paths, [](auto& path) { return asWritten(path.first); }))});
-      else if (!packer_.told(species))
+                         suggestion(asWritten(name), each(paths, [](auto& path) { return asWritten(path.first); }))});
+      else if (!packer_.hasErrorAbout(species))
         story.faults.push_back({number, "there is no monster " + species});
     }
   }
@@ -120,7 +120,7 @@ bool canAccept(const Value& script) {
 
 // Reports quests whose story never accepts them: they would be offered again at each tap. Quests of bonds are accepted
 // unless the player declines them.
-void tellVainOffers(const Packer::Path& stories, const Packer::Path& tables) {
+void checkQuestOffers(const Packer::Path& stories, const Packer::Path& tables) {
   eachAt(readTable(tableFolder(tables.string()), "task_info"), "datas.*", [&](Value& quest, const std::string& place) {
     auto& offer = quest["startStep"];
     if (offer["position"].text().empty() || quest["type"].whole() == TaskType::ENTANGLE_TASK) return;
@@ -150,8 +150,8 @@ void packStories(Packer& packer) {
       if (source.extension() == ".story") stories.pack(source);
     stories.finish(from / "project.json");
   });
-  if (packer.faultyBeside("stories")) return;  // they may concern the table of quests
+  if (packer.otherStepsFailed("stories")) return;  // errors of other steps may concern the table of quests
   auto tables = packer.content / "tables";
   packer.add("offers", {written, Packer::digest(tables / "task_info.json")},
-             [=](Packer::Files&) { tellVainOffers(from, tables); });
+             [=](Packer::Files&) { checkQuestOffers(from, tables); });
 }

@@ -64,8 +64,8 @@ void packTables(Packer& packer) {
       }
       auto table = Value::parse(*text, source.string());
       if (table.none()) return;  // already reported
-      tellDoubledRows(source, *text);
-      tellUnshown(source, *text);
+      checkDuplicateKeys(source, *text);
+      checkMissingGlyphs(source, *text);
       if (ofBrickGame(name)) {
         file = table.json();
         return;
@@ -84,7 +84,7 @@ void packTables(Packer& packer) {
 // Checks the tables, for example for references to missing rows. Skipped if another step had errors, because they would
 // cause many errors here. Errors in stories don't matter, because such stories are packed nevertheless.
 void checkTables(Packer& packer) {
-  if (packer.faultyBeside("stories")) return;
+  if (packer.otherStepsFailed("stories")) return;
   auto from = packer.content / "tables", server = packer.content.parent_path() / "server",
        rules = server / "house_rules.json";
   auto files = packer.files();
@@ -93,11 +93,11 @@ void checkTables(Packer& packer) {
   ingredients.push_back(Packer::digest(rules));
   ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // has the flags on the maps
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
-  auto known = LoneWords::known(fs::absolute(packer.content).parent_path().string());
+  auto known = MisspeltNames::knownWords(fs::absolute(packer.content).parent_path().string());
   ingredients.insert(ingredients.end(), known.begin(), known.end());
   packer.add("all", ingredients, [=](Packer::Files&) {
-    tellDoubledRows(rules, Packer::read(rules));
-    auto made = [&](const std::string& file) { return madeAs(from.parent_path(), file); };
+    checkDuplicateKeys(rules, Packer::read(rules));
+    auto made = [&](const std::string& file) { return sourceOf(from.parent_path(), file); };
     for (auto& name : known)
       if (name.starts_with("data/") && !files.contains(name))
         logLine("there is no", made(name) + ", which the game needs");
@@ -109,8 +109,8 @@ void checkTables(Packer& packer) {
   packer.add("stories", ingredients, [=, &packer](Packer::Files&) {
     auto named = known;  // stories may also use names from the tables
     if (!known.empty())
-      for (auto& table : tableSources(packer)) named.merge(LoneWords::in(Packer::read(table)));
-    LoneWords words(named);
+      for (auto& table : tableSources(packer)) named.merge(MisspeltNames::wordsIn(Packer::read(table)));
+    MisspeltNames words(named);
     auto quests = readTable(tableFolder(from.string()), "task_info")["datas"];
     for (auto& story : sources(stories, {".story"}, {}, FLAT))
       for (auto& [line, name] : StoryText(Packer::read(story)).names) {
@@ -120,7 +120,7 @@ void checkTables(Packer& packer) {
         auto quest = Value::parse(name.substr(std::min(name.find('{'), name.size())), place)["taskId"].text();
         if (quests[quest].none()) logLine(place + ": task_info has no quest " + quest);
       }
-    for (auto& [word, place] : words.all())
+    for (auto& [word, place] : words.find())
       logLine(place + ":", words.fault(word) + "; see docs/stories.md for the names that a story may use");
   });
 }

@@ -9,15 +9,16 @@
 #include "game/tables/trade_rows.h"
 #include "game/tables/value_path.h"
 
-void checkPlot(const TellInTable& tell) {
+void checkPlot(const ReportInTable& report) {
   // The egg machine opens after this step, and can't be closed without a draw.
   auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
   bool given = false;
   eachAt(Table::task_info.get(GQuest::FIRST_DRAW).steps.get(3).reward, "rewards.*.items.*.name",
          [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
   if (!given)
-    tell("task_info", std::string("datas.") + GQuest::FIRST_DRAW + ".steps.3.reward", "must hold the ticket " + ticket);
+    report("task_info", std::string("datas.") + GQuest::FIRST_DRAW + ".steps.3.reward",
+           "must hold the ticket " + ticket);
   if (std::ranges::none_of(Table::explore_info,
                            [](auto& area) { return !area.second.mine.empty() && area.second.passStage == "m103"; }))
-    tell("explore_info", "areas", "one of the mine must open with m103, which teaches its expeditions");
+    report("explore_info", "areas", "one of the mine must open with m103, which teaches its expeditions");
 }

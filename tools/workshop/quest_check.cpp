@@ -15,7 +15,7 @@
 namespace {
 // In the main story, a stage must be opened by the step or quest before its battle, so that players read the story of
 // the place right before they fight there.
-void checkRoad(const TellInTable& tell) {
+void checkRoad(const ReportInTable& report) {
   std::map<std::string, Value> openedBefore;
   for (auto& [id, quest] : Table::task_info)
     for (auto& next : quest.nextTasks.list()) openedBefore[next.text()] = quest.unlockStages;
@@ -26,10 +26,10 @@ void checkRoad(const TellInTable& tell) {
       auto& stage = step.statusValue["stage"];
       if (step.statusType == TaskStatusType::PASS_STAGE && !stage.none() && step.statusValue["level"].whole() == 1) {
         if (!holds(opened.list(), stage))
-          tell("task_info", "datas." + id + ".steps." + at, "the step or quest before it must open " + stage.text());
+          report("task_info", "datas." + id + ".steps." + at, "the step or quest before it must open " + stage.text());
         for (auto& [won, row] : Table::stage_info)
           if (holds(row.nextStage.list(), stage))
-            tell("stage_info", "datas." + won + ".nextStage", "the main line opens " + stage.text() + ", not a win");
+            report("stage_info", "datas." + won + ".nextStage", "the main line opens " + stage.text() + ", not a win");
       }
       opened = step.unlockStages;
     }
@@ -37,20 +37,20 @@ void checkRoad(const TellInTable& tell) {
 }
 
 // Commissions must end in the town that offers them, because players search there.
-void checkCommissions(const TellInTable& tell) {
+void checkCommissions(const ReportInTable& report) {
   eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
     if (!Table::task_info.has(quest)) return;
     auto& row = Table::task_info[quest];
     if (!row.steps.get(0).position.starts_with("city" + place.substr(0, place.find('.')) + "_"))
-      tell("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
+      report("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
     if (row.des2.empty() || row.startStep.npc.empty())
-      tell("task_info", "datas." + quest.text(), "needs a des2 and the npc of its startStep, which its board shows");
+      report("task_info", "datas." + quest.text(), "needs a des2 and the npc of its startStep, which its board shows");
   });
 }
 
 // If a character has a quest at a place, chats with the same character there must end before the quest or begin after
 // it. Otherwise the character would appear twice.
-void checkChats(const TellInTable& tell) {
+void checkChats(const ReportInTable& report) {
   std::multimap<std::string, std::string> before;
   for (auto& [id, quest] : Table::task_info)
     for (auto following : {&quest.nextTasks, &quest.unlockTasks})
@@ -77,15 +77,15 @@ void checkChats(const TellInTable& tell) {
       if (!apart) quests += " " + id;
     }
     if (!quests.empty())
-      tell("npc_info", "positionNpc." + std::to_string(at),
-           chat.npc + " may have a quest there, too:" + quests +
-               "; the chat must end before it (unfinishTask) or begin after it (finishTask)");
+      report("npc_info", "positionNpc." + std::to_string(at),
+             chat.npc + " may have a quest there, too:" + quests +
+                 "; the chat must end before it (unfinishTask) or begin after it (finishTask)");
   }
 }
 }  // namespace
 
-void checkQuestLines(const TellInTable& tell) {
-  checkRoad(tell);
-  checkCommissions(tell);
-  checkChats(tell);
+void checkQuestLines(const ReportInTable& report) {
+  checkRoad(report);
+  checkCommissions(report);
+  checkChats(report);
 }

@@ -19,8 +19,8 @@
 #include "game/tables/value_path.h"
 #include "runtime/core/lists.h"
 #include "ui/texts/paster.h"
-#include "workshop/meant.h"
 #include "workshop/row_check.h"
+#include "workshop/similar_names.h"
 
 namespace {
 struct Member {
@@ -295,7 +295,7 @@ bool isOne(const Value& records, const Members& members) {
 
 struct Unread {  // members of a record that the game doesn't read
   std::vector<std::string> names;
-  bool meant = false;  // true if other members are missing: the unread ones are probably misspelt
+  bool othersMissing = false;  // true if other members are missing: the unread ones are probably misspelt
 };
 
 Unread checkMembers(const Value& record, Members& members, const std::string& row, std::string& faults) {
@@ -304,7 +304,7 @@ Unread checkMembers(const Value& record, Members& members, const std::string& ro
     auto known = members.find(name);
     if (known == members.end()) known = members.find("...");
     if (known == members.end()) {
-      addTo(faults, "unknown member " + name + askFor(name, each(members, [](auto& one) { return one.first; })));
+      addTo(faults, "unknown member " + name + suggestion(name, each(members, [](auto& one) { return one.first; })));
       unread.names.push_back(name);
     } else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty()) {
       addTo(faults, what);
@@ -316,7 +316,7 @@ Unread checkMembers(const Value& record, Members& members, const std::string& ro
   };
   auto miss = [&](const std::string& name) {
     addTo(faults, "lacks " + name);
-    unread.meant = true;
+    unread.othersMissing = true;
   };
   for (auto& [name, member] : members) {
     if (member.needed && lacks(name)) miss(name);
@@ -326,12 +326,12 @@ Unread checkMembers(const Value& record, Members& members, const std::string& ro
 }
 
 // Returns a hint if the names of unread members are in the code: the code may now read them at this place, too.
-std::string remedyFor(const Unread& unread, const LoneWords::Words& known) {
+std::string remedyFor(const Unread& unread, const MisspeltNames::Words& known) {
   auto asked = [&](const std::string& name) {
-    auto words = LoneWords::in(name);
+    auto words = MisspeltNames::wordsIn(name);
     return !words.empty() && std::ranges::includes(known, words);
   };
-  bool read = !unread.meant && std::ranges::any_of(unread.names, asked);
+  bool read = !unread.othersMissing && std::ranges::any_of(unread.names, asked);
   return read ? "; if the code reads it here, list it in tools/workshop/record_check.cpp" : "";
 }
 
@@ -395,11 +395,12 @@ std::string outlineFault(const std::string& table, const Value& data) {
   std::string faults;
   auto members = membersOf(*outline);
   auto unread = checkMembers(data, members, "", faults);
-  bool slipped = !unread.names.empty() && !unread.meant;
+  bool slipped = !unread.names.empty() && !unread.othersMissing;
   return faults + (slipped ? ": is there a } too many above it?" : "");
 }
 
-void checkRecords(const std::string& table, const Value& data, const LoneWords::Words& known, const Tell& tell) {
+void checkRecords(const std::string& table, const Value& data, const MisspeltNames::Words& known,
+                  const Report& report) {
   std::vector<std::pair<const char*, Members>> records;
   for (auto& record : RECORDS)
     if (record.isIn(table)) records.emplace_back(record.path, membersOf(record));
@@ -416,14 +417,14 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
     if (leadsTo("**.condition", place)) checkHours(at, faults);
     if (auto each = membersAt(place + ".*"); each && isOne(at, *each)) {
       nowhere.push_back(place + ".");
-      return tell(place, "should be like [{…}]");
+      return report(place, "should be like [{…}]");
     }
     if (auto members = membersAt(place)) {
       auto unread = checkMembers(at, *members, place.substr(place.rfind('.') + 1), faults);
       for (auto& name : unread.names) nowhere.push_back(place + "." + name + ".");
       faults += remedyFor(unread, known);
     }
-    if (!faults.empty()) tell(place, faults);
+    if (!faults.empty()) report(place, faults);
     for (auto& script : SCRIPTS) {
       if ((*script.table && script.table != table) || !leadsTo(script.path, place)) continue;
       auto kind = at[script.kind].text();
@@ -431,7 +432,7 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
       auto example = script.example(kind);
       if (!example.map()) {
         auto kinds = only(known, [&](auto& name) { return script.example(name).map(); });
-        tell(place, "there is no " + std::string(script.kind) + " " + kind + askFor(kind, kinds));
+        report(place, "there is no " + std::string(script.kind) + " " + kind + suggestion(kind, kinds));
         continue;
       }
       Members members;
@@ -439,10 +440,10 @@ void checkRecords(const std::string& table, const Value& data, const LoneWords::
       for (auto& name : Paster::split(script.besides, " ")) members[name.text()];
       std::string wrong;
       auto& para = at[script.para];
-      if (para.none() && !members.empty()) tell(place, "lacks " + std::string(script.para));
+      if (para.none() && !members.empty()) report(place, "lacks " + std::string(script.para));
       if (para.map())
         if (auto unread = checkMembers(para, members, "", wrong); !script.all) wrong += remedyFor(unread, known);
-      if (!wrong.empty()) tell(place + "." + script.para + " of " + kind, wrong);
+      if (!wrong.empty()) report(place + "." + script.para + " of " + kind, wrong);
     }
   });
 }

@@ -1,8 +1,8 @@
 #pragma once
 // Checks the records inside the rows of tables: battles, rewards, prices, goals and house rules. The game reads their
 // members by name, and would ignore a misspelt one without an error.
-#include "workshop/lone_words.h"
-#include "workshop/tell.h"
+#include "workshop/misspelt_names.h"
+#include "workshop/report.h"
 
 // True if a path such as "**.rewards.*" matches the place. "**" at the beginning matches any number of members, and "*"
 // one member. "#" at the end matches one, too, and stands for the id of the row.
@@ -12,4 +12,4 @@ bool leadsTo(std::string_view path, std::string_view place);
 std::string outlineFault(const std::string& table, const Value& data);
 
 // Reports unknown members, missing ones, and numbers out of range. `known` contains the names in the project's code.
-void checkRecords(const std::string& table, const Value& data, const LoneWords::Words& known, const Tell& tell);
+void checkRecords(const std::string& table, const Value& data, const MisspeltNames::Words& known, const Report& report);

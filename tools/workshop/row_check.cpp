@@ -6,7 +6,7 @@
 #include "game/tables/table.h"
 #include "game/tables/value_path.h"
 #include "runtime/core/lists.h"
-#include "workshop/meant.h"
+#include "workshop/similar_names.h"
 
 namespace {
 bool lacksBrackets(std::string_view kind, const Value& value) {
@@ -42,7 +42,7 @@ std::vector<std::string> rowFaults(const TableSource& source) {
       auto column = columns.find(name);
       if (column && name == "team") continue;  // exchanges have one team or a list of teams
       auto what = column ? wrongKind(name, column->type->name, value)
-                         : "there is no column " + name + askFor(name, each(columns.all, &Field::name));
+                         : "there is no column " + name + suggestion(name, each(columns.all, &Field::name));
       if (what.empty()) continue;
       add(what);
       if (column && lacksBrackets(column->type->name, value))

@@ -27,11 +27,11 @@
 #include "runtime/display/art.h"
 #include "ui/texts/paster.h"
 #include "workshop/fight_check.h"
-#include "workshop/meant.h"
 #include "workshop/plot_check.h"
 #include "workshop/quest_check.h"
 #include "workshop/record_check.h"
 #include "workshop/row_check.h"
+#include "workshop/similar_names.h"
 
 namespace {
 // Places of rows to which others refer, as "table path".
@@ -210,7 +210,7 @@ constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_i
 class Check {
  public:
   using Called = std::function<std::string(const std::string& file)>;
-  Check(const TableSource& source, const std::set<std::string>& packed, const LoneWords::Words& known,
+  Check(const TableSource& source, const std::set<std::string>& packed, const MisspeltNames::Words& known,
         const Called& called)
       : source_(source), packed_(packed), known_(known), called_(called) {}
 
@@ -229,9 +229,9 @@ class Check {
     if (!gone.empty()) return faults_;
     faults_ = rowFaults([&](const std::string& id) { return table(id); });  // also loads the tables into Table
     for (auto& [id, table] : all()) {
-      auto tell = [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); };
-      checkFights(table, tell);
-      checkRecords(id, table, known_, tell);
+      auto report = [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); };
+      checkFights(table, report);
+      checkRecords(id, table, known_, report);
       checkReferences(id, table);
     }
     for (auto& [id, row] : NamedRows::all())
@@ -242,9 +242,9 @@ class Check {
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
     checkQuests();
     checkWays();  // before checks whose errors may have the same cause
-    auto tell = [&](auto& id, auto& place, auto& what) { add(id, place, what); };
-    checkQuestLines(tell);
-    checkPlot(tell);
+    auto report = [&](auto& id, auto& place, auto& what) { add(id, place, what); };
+    checkQuestLines(report);
+    checkPlot(report);
     checkSpecies();
     checkSkills();
     checkEquipment();
@@ -261,18 +261,18 @@ class Check {
   // row all references to it.
   std::vector<std::string> shortened() const {
     constexpr int SHOWN = 3;
-    std::map<std::string, std::pair<int, size_t>> alike;  // number of errors, and index in `told` of the last one
-    std::vector<std::string> told;
+    std::map<std::string, std::pair<int, size_t>> alike;  // number of errors, and index in `shown` of the last one
+    std::vector<std::string> shown;
     for (auto& fault : faults_) {
       auto& [times, last] = alike[fault.substr(std::min(fault.find(": "), fault.size()))];
       if (++times > SHOWN) continue;
-      last = told.size();
-      told.push_back(fault);
+      last = shown.size();
+      shown.push_back(fault);
     }
     for (auto& [what, one] : alike)
       if (int more = one.first - SHOWN; more > 0)
-        told[one.second] += " (and " + std::to_string(more) + " more; look at the defaults, too)";
-    return told;
+        shown[one.second] += " (and " + std::to_string(more) + " more; look at the defaults, too)";
+    return shown;
   }
 
   const std::map<std::string, Value>& all() {
@@ -346,8 +346,9 @@ class Check {
       return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
     if (talks) rows = MONSTERS, wanted.erase(0, 3);
     if (!idsOf(rows).contains(wanted))
-      return add(id, place,
-                 (rows.ends_with(" datas") ? tableOf(rows) : rows) + " has no " + wanted + askFor(wanted, idsOf(rows)));
+      return add(
+          id, place,
+          (rows.ends_with(" datas") ? tableOf(rows) : rows) + " has no " + wanted + suggestion(wanted, idsOf(rows)));
     if (gives)
       given_[rows].insert(wanted);
     else if (rows == ITEMS)
@@ -408,7 +409,7 @@ class Check {
       eachAt(tables_[id], path, [&](Value& value, const std::string& place) {
         followed_.insert(id + (".json " + place));
         if (auto name = value.text(); !known.contains(name))
-          add(id, place, "there is no " + name + askFor(name, known));
+          add(id, place, "there is no " + name + suggestion(name, known));
       });
     };
     for (auto step : {"datas.*.startStep.position", "datas.*.steps.*.position"}) only("task_info", step, known);
@@ -488,7 +489,7 @@ class Check {
       for (auto& [name, levels] : having)
         if (levels != all)
           add("monster_skill", "datas." + id,
-              "only" + levels + " has " + name + askFor(name, each(having, [](auto& one) { return one.first; })));
+              "only" + levels + " has " + name + suggestion(name, each(having, [](auto& one) { return one.first; })));
     }
   }
 
@@ -574,17 +575,17 @@ class Check {
 
   // Reports misspelt names that no other check has found. They are listed first, because they may cause other errors.
   void checkNames() {
-    LoneWords words(known_);
+    MisspeltNames words(known_);
     for (auto& [id, table] : tables_) words.readTable(id, table);
     auto told = [&](const std::string& word) {
       return std::ranges::any_of(faults_,
                                  [&](auto& fault) { return fault.find(word, fault.find(": ")) != fault.npos; });
     };
     std::vector<std::string> lone;
-    for (auto& [word, place] : words.all())
+    for (auto& [word, place] : words.find())
       if (!followed_.contains(place) && !told(word))
         lone.push_back(place + ": " + words.fault(word) +
-                       "; if it is right, add it to FREE in tools/workshop/lone_words.cpp");
+                       "; if it is right, add it to FREE in tools/workshop/misspelt_names.cpp");
     faults_.insert(faults_.begin(), lone.begin(), lone.end());
   }
 
@@ -597,7 +598,7 @@ class Check {
 
   const TableSource& source_;
   const std::set<std::string>& packed_;
-  const LoneWords::Words& known_;
+  const MisspeltNames::Words& known_;
   const Called& called_;
   std::set<std::string> missing_;
   std::set<std::string> followed_;  // places whose word or keys another check compares with known names
@@ -610,7 +611,7 @@ class Check {
 }  // namespace
 
 std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed,
-                                     const LoneWords::Words& known,
+                                     const MisspeltNames::Words& known,
                                      const std::function<std::string(const std::string& file)>& called) {
   return Check(source, packed, known, called).run();
 }

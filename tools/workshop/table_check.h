@@ -3,11 +3,11 @@
 #include <set>
 
 #include "game/tables/table_source.h"
-#include "workshop/lone_words.h"
+#include "workshop/misspelt_names.h"
 
 // Returns all errors with their places: "task_info.json datas.1001003.nextTasks.0: task_info has no 1001009".
 // `source` must also provide the house rules, as the table "house_rules". If `packed` contains the paths of all packed
 // files, missing pictures and sounds are reported, too. `called` returns how authors know a missing file.
 std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed = {},
-                                     const LoneWords::Words& known = LoneWords::known(),
+                                     const MisspeltNames::Words& known = MisspeltNames::knownWords(),
                                      const std::function<std::string(const std::string& file)>& called = {});

@@ -46,7 +46,7 @@ struct PVEPanelUI : UIComponent {
   FIELDS(UIComponent, ui_center, ui_bottom)
 };
 
-static constexpr int STEP_DELAY = 300;  // ms between the steps in which a new score is shown
+static constexpr int SCORE_STEP_DELAY = 300;  // ms between the steps in which a new score is shown
 
 static Ref<PveRankVo> lastWeeksRank() {
   return PveCenter::getIns()->getRankByScore(Master->pveInfo->getTopArea()->preWeekScore);
@@ -110,7 +110,8 @@ void PVEPanel::update() {
   ring.mc_areaIcon->gotoAndStop(curArea_->iconImg());
   ring.mc_rank->gotoAndStop(curArea_->getRankVo()->img());
   updateWeekReward();
-  if (std::exchange(curArea_->hasUpdate, false)) return scope().after(STEP_DELAY, on<&PVEPanel::scoreRises>(this));
+  if (std::exchange(curArea_->hasUpdate, false))
+    return scope().after(SCORE_STEP_DELAY, on<&PVEPanel::scoreRises>(this));
   showScore();
   showRank();
 }
@@ -132,7 +133,7 @@ void PVEPanel::scoreRises() {
   showScore();
   make<FlashEffect>(500)->startEffect(ui_->ui_center->text_point);
   if (curArea_->getRankVo()->name() != ui_->ui_center->text_rankName->text())
-    scope().after(STEP_DELAY, on<&PVEPanel::rankChanges>(this));
+    scope().after(SCORE_STEP_DELAY, on<&PVEPanel::rankChanges>(this));
 }
 
 void PVEPanel::rankChanges() {

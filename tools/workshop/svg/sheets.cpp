@@ -50,7 +50,7 @@ pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
   sheet.text = std::move(text);
   sheet.parsed =
       sheet.xml.load_buffer(sheet.text.data(), sheet.text.size(), pugi::parse_default | pugi::parse_ws_pcdata_single);
-  if (!sheet.parsed) faultOfForm(sheet);
+  if (!sheet.parsed) reportSyntaxError(sheet);
   index(sheet, sheet.xml, 0);
   sheets_[sheet.xml] = std::move(fresh);
   return sheet.xml.child("svg");  // after an error, the part before it
@@ -58,14 +58,14 @@ pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
 
 void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {
   for (auto child : node.children()) {
-    auto tell = [&](const std::string& what) {
+    auto report = [&](const std::string& what) {
       fault(sheet, size_t(std::max<ptrdiff_t>(0, child.offset_debug())), what);
     };
     if (auto id = child.attribute("id"); id && !sheet.ids.emplace(id.value(), child).second)
-      tell("the id \"" + std::string(id.value()) +
-           "\" appears twice: drawing programs rename it; use name=\"…\" instead");
+      report("the id \"" + std::string(id.value()) +
+             "\" appears twice: drawing programs rename it; use name=\"…\" instead");
     if (std::string_view(child.name()) == "style")
-      tell("style sheets aren't read: export with presentation attributes");
+      report("style sheets aren't read: export with presentation attributes");
     if (depth < 200) index(sheet, child, depth + 1);
   }
 }
@@ -89,9 +89,9 @@ pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, 
   auto own = sheetOf(from), user = sheetOf(drawing);
   auto what = "nothing has the id \"" + std::string(idIn(reference)) + '"';
   if (own && !own->parsed)
-    faultOfForm(*own);
+    reportSyntaxError(*own);
   else if (broken != parts_.end())
-    faultOfForm(**broken);
+    reportSyntaxError(**broken);
   else if (own && user && own != user)
     fault(drawing, what + ", to which " + own->file + " refers");
   else
@@ -152,7 +152,7 @@ void SvgSheets::fault(const Sheet& sheet, size_t offset, const std::string& what
   if (faults_.insert(text).second) logLine(text);
 }
 
-void SvgSheets::faultOfForm(const Sheet& sheet) {
+void SvgSheets::reportSyntaxError(const Sheet& sheet) {
   XmlErrorFinder error(sheet.text, sheet.xml, sheet.parsed);
   fault(sheet, size_t(std::max<ptrdiff_t>(0, error.offset)), error.reason);
 }

@@ -46,7 +46,7 @@ class SvgSheets {
   pugi::xml_node lookUp(pugi::xml_node from, std::string_view id, pugi::xml_node drawing);
   void index(Sheet& sheet, pugi::xml_node node, int depth);
   void fault(const Sheet& sheet, size_t offset, const std::string& what);
-  void faultOfForm(const Sheet& sheet);
+  void reportSyntaxError(const Sheet& sheet);
   Sheet* sheetOf(pugi::xml_node node);
 
   std::map<std::string, Drawing> drawings_;

@@ -17,10 +17,10 @@ constexpr int MAX_DEPTH = 60, MAX_ELEMENTS = 60'000;
 constexpr double MAX_SIZE = 8192;  // of a drawing, in design pixels
 
 // Draws a class in another size: the corners keep their size, and the middle is stretched.
-struct Grown {
+struct Stretched {
   Rect box;
   Stretch x, y;  // from the box's corner
-  Grown(const Rect& box, const Rect& grid, double width, double height)
+  Stretched(const Rect& box, const Rect& grid, double width, double height)
       : box(box),
         x(0, box.width, grid.x - box.x, grid.right() - box.x, width / box.width),
         y(0, box.height, grid.y - box.y, grid.bottom() - box.y, height / box.height) {}
@@ -32,7 +32,7 @@ struct Context {  // what an element inherits
   SvgStyle style;
   bool part = false;  // true inside a referenced part, where ids aren't names
   int depth = 0;
-  const Grown* stretch = nullptr;
+  const Stretched* stretch = nullptr;
   // From the coordinates of the clip to those of the stretched class, before and after stretching.
   Matrix drawn, placed;
   Matrix place(const Matrix& m) const {  // returns the matrix of a child after stretching
@@ -81,7 +81,7 @@ struct SvgReader::Work {
   void fault(pugi::xml_node node, const std::string& what) { sheets.fault(node, what); }
 
   // True for ids that drawing programs create from an element's type and a number: "g12", "use39-6". They aren't names.
-  static bool madeUp(std::string_view id) {
+  static bool isGeneratedId(std::string_view id) {
     auto digits = id.find_first_of("0123456789");
     if (digits == 0 || digits == id.npos || id.find_first_not_of("0123456789-", digits) != id.npos) return false;
     static constexpr std::string_view kinds[] = {"g",     "path",  "rect",    "circle",   "ellipse",
@@ -91,7 +91,7 @@ struct SvgReader::Work {
   }
   static std::string nameOf(pugi::xml_node node, bool idIsName) {
     std::string name = node.attribute("name").value(), id = node.attribute("id").value();
-    return !name.empty() || !idIsName || madeUp(id) ? name : id;
+    return !name.empty() || !idIsName || isGeneratedId(id) ? name : id;
   }
 
   Paint paint(const SvgColour& colour, double opacity, const SvgStyle& style, const Path& path) {
@@ -574,10 +574,10 @@ struct SvgReader::Work {
       fault(node, "\"" + name + "\" has no size of its own");
       return nullptr;
     }
-    Grown stretch(box, grid(root, box), width > 0 ? width : box.width, height > 0 ? height : box.height);
+    Stretched stretch(box, grid(root, box), width > 0 ? width : box.width, height > 0 ? height : box.height);
     return make(root, &stretch, depth);
   }
-  Ref<ArtClass> make(pugi::xml_node root, const Grown* stretch, int depth) {
+  Ref<ArtClass> make(pugi::xml_node root, const Stretched* stretch, int depth) {
     auto outer = std::exchange(drawing, root);
     Builder builder;
     Context c;

@@ -71,7 +71,7 @@ Chord chordOf(const std::string& name) {  // returns no tones if there is no suc
 
 // Returns a small irregularity for a note, so that music sounds as if played by a person. It is between -1 and 1, and
 // always the same for the same note, so that each build creates the same files.
-double touch(size_t note) { return double(uint32_t(note) * 2654435761u >> 16) / 32768 - 1; }
+double jitter(size_t note) { return double(uint32_t(note) * 2654435761u >> 16) / 32768 - 1; }
 
 }  // namespace
 
@@ -302,8 +302,8 @@ void SoundBook::pattern(Notes& into, const Line& line, const Bars& bars) {
         size_t number = into.size();
         one.pitch = {hertz(tone), hertz(tone)};
         one.length = double(held) * step * bars.beat;
-        one.at += std::max(bars.seconds(double(bar) * bars.beats + beat) + touch(number) * 0.005, 0.0);
-        one.volume *= (what == 'X' ? 1.4 : what == 'o' ? 0.5 : beat == 0 ? 1.1 : 1) * (1 + touch(number + 7) * 0.1);
+        one.at += std::max(bars.seconds(double(bar) * bars.beats + beat) + jitter(number) * 0.005, 0.0);
+        one.volume *= (what == 'X' ? 1.4 : what == 'o' ? 0.5 : beat == 0 ? 1.1 : 1) * (1 + jitter(number + 7) * 0.1);
         play(into, *notes, one);
       }
     }
@@ -324,8 +324,8 @@ void SoundBook::tune(Notes& into, const Line& line, const Bars& bars) {
       Layer one = note;
       one.pitch = pitch(line, parts[0]);
       one.length = beats * bars.beat * 0.95;
-      one.at += std::max(bars.seconds(beat) + touch(into.size()) * 0.006, 0.0);
-      one.volume *= 1 + touch(into.size() + 3) * 0.08;
+      one.at += std::max(bars.seconds(beat) + jitter(into.size()) * 0.006, 0.0);
+      one.volume *= 1 + jitter(into.size() + 3) * 0.08;
       play(into, *notes, one);
     }
     beat += beats;

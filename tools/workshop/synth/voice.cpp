@@ -49,13 +49,13 @@ class ToneFilter {  // two-pole filter with the parts below and above the cut-of
 
 // Compresses peaks: the range above 0.5 is pressed into the rest below 1. Otherwise, short sounds such as a knock
 // couldn't be made loud enough, because of their peaks.
-double shaved(double sample) {
+double compressed(double sample) {
   double over = (std::abs(sample) - 0.5) * 2;
   return over > 0 ? std::copysign(0.5 + 0.5 * std::tanh(over), sample) : sample;
 }
 
 // Simulates how a phone's speaker sounds: low frequencies are hardly audible, and high ones seem louder.
-class Ear {
+class PhoneSpeaker {
  public:
   double hear(double in) {
     deep_.run(in, 400, 0);
@@ -70,9 +70,9 @@ class Ear {
 };
 
 // Allpass filters that turn each sound into many small echoes. Otherwise, the echoes of a click would rattle.
-class Blur {
+class Diffuser {
  public:
-  explicit Blur(std::initializer_list<size_t> lengths) {
+  explicit Diffuser(std::initializer_list<size_t> lengths) {
     for (size_t length : lengths) lines_.push_back({std::vector<float>(length), 0});
   }
   float run(float sound) {
@@ -156,13 +156,13 @@ void Track::addRoom(double amount) {
   std::vector<float> lines[LINES];
   size_t at[LINES]{};
   float soft[LINES]{};
-  Blur blurs[2] = {Blur({113, 229, 379, 557}), Blur({131, 211, 397, 541})};
+  Diffuser diffusers[2] = {Diffuser({113, 229, 379, 557}), Diffuser({131, 211, 397, 541})};
   for (size_t i = 0; i < LINES; ++i) lines[i].resize(lengths[i]);
   auto dry = samples;
   for (int pass = circular ? 0 : 1; pass < 2; ++pass)  // in a loop, the echoes of the end are audible at the beginning
     for (size_t f = 0; f < frames(); ++f) {
       float out[LINES], sum = 0, sides[2] = {0, 0};
-      float in[2] = {blurs[0].run(dry[f * 2]), blurs[1].run(dry[f * 2 + 1])};
+      float in[2] = {diffusers[0].run(dry[f * 2]), diffusers[1].run(dry[f * 2 + 1])};
       for (size_t i = 0; i < LINES; ++i) {
         soft[i] += (lines[i][at[i]] - soft[i]) * 0.55f;  // damps high frequencies, as air and curtains do
         out[i] = soft[i];
@@ -182,7 +182,7 @@ void Track::addRoom(double amount) {
 double Track::loudness() const {
   constexpr size_t WINDOW = RATE / 10;
   std::vector<double> heard(samples.size());
-  Ear sides[2];
+  PhoneSpeaker sides[2];
   double loudest = 0, sum = 0;
   for (size_t i = 0; i < samples.size(); ++i) {
     double sound = sides[i % 2].hear(samples[i]);
@@ -195,16 +195,16 @@ double Track::loudness() const {
 }
 
 double Track::level(double wanted, double peak) {
-  constexpr double NEAR = 0.1, MOST_SHAVED = 9;  // decibels
+  constexpr double NEAR = 0.1, MOST_COMPRESSED = 9;  // decibels
   double lacks = wanted - loudness(), gained = 0, highest = 0;
   if (!std::isfinite(lacks)) return 0;
   auto plain = samples;
   for (float s : plain) highest = std::max(highest, std::abs(double(s)));
-  double most = 20 * std::log10(peak / highest) + MOST_SHAVED;
+  double most = 20 * std::log10(peak / highest) + MOST_COMPRESSED;
   do {
     gained = std::min(gained + lacks, most);
     double gain = std::pow(10, gained / 20);
-    for (size_t i = 0; i < plain.size(); ++i) samples[i] = float(shaved(plain[i] * gain / peak) * peak);
+    for (size_t i = 0; i < plain.size(); ++i) samples[i] = float(compressed(plain[i] * gain / peak) * peak);
     lacks = wanted - loudness();
   } while (std::abs(lacks) > NEAR && gained < most);
   return lacks;

@@ -8,7 +8,7 @@ int likeness(const std::string& written, std::string_view name);
 
 // Returns a question with the most likely name, such as " (is it monName?)", or "" if no name is similar.
 template <class Names>
-std::string askFor(const std::string& written, Names&& names) {
+std::string suggestion(const std::string& written, Names&& names) {
   int surest = 0;
   std::string question;
   for (const auto& name : names)

@@ -1,4 +1,6 @@
 // What the player does once a day or rarely, apart from stages and quests.
+#include "autoplay/table_battles.h"
+#include "balancing/player.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -9,8 +11,6 @@
 #include "game/model/equip_vo.h"
 #include "game/tables/quest_rows.h"
 #include "server/service.h"
-#include "touring/table_battles.h"
-#include "weighing/player.h"
 
 namespace {
 constexpr auto ARENA = "pve_llts";
@@ -25,38 +25,39 @@ bool canDeliver(int commission) {
 }  // namespace
 
 void Player::takeCommissions() {
-  ask("taskService/taskLoopFlush");
+  request("taskService/taskLoopFlush");
   auto onOffer = Master->history->loopTask;
   for (int city = 5; city > 0; --city)
     if (Master->history->unlockCity.contains(city))
       for (int type : onOffer[city])
-        if (canDeliver(type)) ask("taskService/taskLoopReceive", {{"city", city}, {"taskTypeId", type}});
+        if (canDeliver(type)) request("taskService/taskLoopReceive", {{"city", city}, {"taskTypeId", type}});
 }
 
 void Player::fightInArena() {
   if (!Master->history->openPve()) return;
   formTeam(ARENA);
   for (;;) {
-    if (ask("pveService/startPVE", {{"pveAreaName", ARENA}}).none()) break;
+    if (request("pveService/startPVE", {{"pveAreaName", ARENA}}).none()) break;
     auto outcome = fightOut(matchWithBot(ARENA));
-    ask("pveService/finishPVE",
-        {{"pveAreaName", ARENA}, {"battleDataReq", reportOf(outcome.won, outcome.records, ARENA)}});
+    request("pveService/finishPVE",
+            {{"pveAreaName", ARENA}, {"battleDataReq", reportOf(outcome.won, outcome.records, ARENA)}});
   }
 }
 
 void Player::huntBosses() {
-  for (auto& row : ask("worldBossService/queryCurrentBoss")["bossInfo"].list())
+  for (auto& row : request("worldBossService/queryCurrentBoss")["bossInfo"].list())
     while (Master->history->unlockCity.contains(Table::boss_info[row["bossId"]].position["area"].whole())) {
-      auto hunt = ask("worldBossService/startHuntBoss", {{"bossId", row["bossId"]}});
+      auto hunt = request("worldBossService/startHuntBoss", {{"bossId", row["bossId"]}});
       if (hunt.none()) break;
       BossVo boss;
       boss.setData(hunt["bossInfo"]);
       auto battle = BattleCenter::assemble(boss.getCurBattle());
       battle->battleMode = BattleModeType::BOSS;
       auto records = fightOut(battle).records;
-      ask("worldBossService/finishHuntBoss", {{"bossId", boss.bossId},
-                                              {"damage", std::min<double>(records.bossPoint, boss.table().maxDamage)},
-                                              {"battleDataReq", reportOf(true, records)}});
+      request("worldBossService/finishHuntBoss",
+              {{"bossId", boss.bossId},
+               {"damage", std::min<double>(records.bossPoint, boss.table().maxDamage)},
+               {"battleDataReq", reportOf(true, records)}});
     }
 }
 
@@ -65,7 +66,7 @@ void Player::forge() {
   if (!Master->history->openAlchemy()) return;
   for (auto& station : Master->alchemyStacks) {
     int id = station->id;
-    ask("alchemyStackService/alchemyComplete", {{"alchemyStackId", id}});
+    request("alchemyStackService/alchemyComplete", {{"alchemyStackId", id}});
     auto items = Master->bag->items;
     std::erase_if(items, [](auto& item) { return item->itemType() != ItemType::TYPE_MATERIAL || item->num < 10; });
     std::ranges::stable_sort(items, std::greater(), [](auto& item) { return ItemVo::getQuality(item->type); });
@@ -78,7 +79,7 @@ void Player::forge() {
     }
     auto& price = GameMath::alchemyFormulaCost()[AlchemyCenter::getIns()->getFormulaLevel(types)]["cost"];
     if (AlchemyCenter::getIns()->checkAlchemyFormula(types) && Master->money >= price.whole())
-      ask("alchemyStackService/alchemyStart", {{"alChemyStackId", id}, {"materialDic", materials}});
+      request("alchemyStackService/alchemyStart", {{"alChemyStackId", id}, {"materialDic", materials}});
   }
 }
 
@@ -94,6 +95,6 @@ void Player::equip() {
       auto best = std::ranges::find_if(pieces, [&](auto& piece) { return !piece->isUsed && piece->part() == part; });
       auto worn = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(mon->equip(part)));
       if (best != pieces.end() && (!worn || worth(worn) < worth(*best)))
-        ask("itemService/itemEquipUsed", {{"monsterId", mon->id}, {"itemId", (*best)->id}});
+        request("itemService/itemEquipUsed", {{"monsterId", mon->id}, {"itemId", (*best)->id}});
     }
 }

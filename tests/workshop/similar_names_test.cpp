@@ -1,10 +1,10 @@
-#include "workshop/meant.h"
+#include "workshop/similar_names.h"
 
 #include <gtest/gtest.h>
 
 #include <vector>
 
-TEST(Meant, IsTheSurestOfTheNamesThatAreOneSlipAway) {
+TEST(SimilarNames, SuggestsTheMostLikelyNameThatIsOneTypoAway) {
   const std::vector<std::string_view> names{"cure", "damage", "EVERYDAY", "monName", "stage0101", "stop", "true"};
   for (auto [written, question] : {std::pair{"monname", " (is it monName?)"},
                                    {"everyday", " (is it EVERYDAY?)"},
@@ -15,5 +15,5 @@ TEST(Meant, IsTheSurestOfTheNamesThatAreOneSlipAway) {
                                    {"step", " (is it stop?)"},
                                    {"sto", ""},
                                    {"damaging", ""}})
-    EXPECT_EQ(askFor(written, names), question) << written;
+    EXPECT_EQ(suggestion(written, names), question) << written;
 }

@@ -27,9 +27,9 @@ struct TableBattle {
 
   std::string id = {}, name = {};  // "0103" and "0103/2"
   Value record;
-  bool hunt = false;  // a world boss: the damage counts, and the time usually runs out
-  Value reward = {};  // from the tables; empty for bosses, whose reward only the server knows
-  int monExp = 0;     // experience for each monster of the team
+  bool isBoss = false;  // a world boss: the damage counts, and the time usually runs out
+  Value reward = {};    // from the tables; empty for bosses, whose reward only the server knows
+  int monExp = 0;       // experience for each monster of the team
 };
 
 // A match of `Master`'s team in an arena, against a bot that the game chooses.

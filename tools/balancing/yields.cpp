@@ -1,4 +1,4 @@
-#include "weighing/yields.h"
+#include "balancing/yields.h"
 
 #include "ui/texts/paster.h"
 

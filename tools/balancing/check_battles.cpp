@@ -1,9 +1,9 @@
 #include <cmath>
 
+#include "autoplay/table_battles.h"
+#include "balancing/checks.h"
+#include "balancing/trial.h"
 #include "framework/data/object_util.h"
-#include "touring/table_battles.h"
-#include "weighing/trial.h"
-#include "weighing/weighings.h"
 
 namespace {
 constexpr double HALF = 0.5, FOUR_IN_TEN = 0.4, OBEYED = 0.9;
@@ -45,39 +45,39 @@ TableBattle withLife(TableBattle battle, double life) {
 }
 
 // Returns the scaleHp with which the intended share of battles is won, or less if the battles would become too long.
-double fairLife(const TableBattle& battle, const Wishes& wishes) {
-  double share = (wishes.wins ? wishes.wins : battle.aim()) / 100.0;
-  double life = lifeForWins(share, battle.record["scaleHp"].num(1), wishes.fights, [&](double life, uint64_t seed) {
+double fairLife(const TableBattle& battle, const Options& options) {
+  double share = (options.wins ? options.wins : battle.aim()) / 100.0;
+  double life = lifeForWins(share, battle.record["scaleHp"].num(1), options.fights, [&](double life, uint64_t seed) {
     return Trial{seed}.fight(withLife(battle, life).assemble(seed)).won;
   });
-  return life * std::min(1.0, LONG[battle.depth() - 1] / oddsOf(withLife(battle, life), wishes.fights / 5).seconds);
+  return life * std::min(1.0, LONG[battle.depth() - 1] / oddsOf(withLife(battle, life), options.fights / 5).seconds);
 }
 
-Finding weigh(const TableBattle& battle, const Wishes& wishes) {
+Finding checkBattle(const TableBattle& battle, const Options& options) {
   Finding finding;
-  if (wishes.fair) {
-    if (!battle.hunt)
-      finding.tell("%-10s scaleHp %.2f, fair %.2f", battle.name.c_str(), battle.record["scaleHp"].num(1),
-                   fairLife(battle, wishes));
+  if (options.fair) {
+    if (!battle.isBoss)
+      finding.print("%-10s scaleHp %.2f, fair %.2f", battle.name.c_str(), battle.record["scaleHp"].num(1),
+                    fairLife(battle, options));
     return finding;
   }
-  auto odds = oddsOf(battle, wishes.fights);
+  auto odds = oddsOf(battle, options.fights);
   auto order = battle.order();
-  double ordered = order ? oddsOf(battle, wishes.fights, order).wins : 1;
+  double ordered = order ? oddsOf(battle, options.fights, order).wins : 1;
   std::string withOrder = order ? ", with orders " + numberText(std::round(ordered * 100)) + "%" : "";
-  finding.tell("%-10s level %2d, %s %3.0f%s%s, %3.0f s (at most %3.0f), lull %4.1f s, casts %4.1f, out of time %d",
-               battle.name.c_str(), battle.level(), battle.hunt ? "damage" : "wins",
-               battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", withOrder.c_str(), odds.seconds,
-               odds.longest, odds.lull, odds.casts, odds.timedOut);
-  if (battle.element() && !battle.hunt) {
-    double fitting = winsOf(battle, TableBattle::FITTING, wishes.fights),
-           wrong = winsOf(battle, TableBattle::WRONG, wishes.fights);
-    finding.tell("           fitting elements win %3.0f%%, wrong ones %3.0f%%", fitting, wrong);
+  finding.print("%-10s level %2d, %s %3.0f%s%s, %3.0f s (at most %3.0f), lull %4.1f s, casts %4.1f, out of time %d",
+                battle.name.c_str(), battle.level(), battle.isBoss ? "damage" : "wins",
+                battle.isBoss ? odds.damage : odds.wins * 100, battle.isBoss ? "" : "%", withOrder.c_str(),
+                odds.seconds, odds.longest, odds.lull, odds.casts, odds.timedOut);
+  if (battle.element() && !battle.isBoss) {
+    double fitting = winsOf(battle, TableBattle::FITTING, options.fights),
+           wrong = winsOf(battle, TableBattle::WRONG, options.fights);
+    finding.print("           fitting elements win %3.0f%%, wrong ones %3.0f%%", fitting, wrong);
     if (wrong - fitting > LUCK) finding.fault("wrong elements win more often");
   }
   if (odds.endless > 0) finding.fault("it doesn't always end");
   if (odds.lull > Trial::STALL) finding.fault("it stalls");
-  if (battle.needsOrders() ? odds.wins > HALF : !battle.hunt && odds.wins < (order ? FOUR_IN_TEN : HALF))
+  if (battle.needsOrders() ? odds.wins > HALF : !battle.isBoss && odds.wins < (order ? FOUR_IN_TEN : HALF))
     finding.fault(battle.needsOrders() ? "too easy without orders" : "too hard");
   if (ordered < OBEYED) finding.fault("its orders don't decide it");
   auto plain = Trial{}.fight(battle.assemble(1));
@@ -88,9 +88,10 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
 }
 }  // namespace
 
-Jobs weighBattles(const Wishes& wishes) {
+Jobs checkBattles(const Options& options) {
   Jobs jobs;
   for (auto& battle : TableBattle::all())
-    if (wishes.wants(battle.id) || wishes.wants(battle.name)) jobs.push_back([=] { return weigh(battle, wishes); });
+    if (options.includes(battle.id) || options.includes(battle.name))
+      jobs.push_back([=] { return checkBattle(battle, options); });
   return jobs;
 }

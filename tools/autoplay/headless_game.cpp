@@ -1,4 +1,4 @@
-#include "touring/rehearsal.h"
+#include "autoplay/headless_game.h"
 
 #include <algorithm>
 #include <chrono>
@@ -39,20 +39,20 @@ void leaveGame() {
 }
 }  // namespace
 
-Ref<Rehearsal> Rehearsal::getIns() { return getInstanceOrCreate<Rehearsal>(); }
+Ref<HeadlessGame> HeadlessGame::getIns() { return getInstanceOrCreate<HeadlessGame>(); }
 
-void Rehearsal::created() {
+void HeadlessGame::created() {
   Singleton::created();
   edition_ = HomeEdition::install(MobiTools::isMobi() ? HomeEdition::PHONE : HomeEdition::DESKTOP,
                                   {.development = true, .steppedClock = true});
-  Loop::at(Loop::REPLIES).add(on<&Rehearsal::awaitReplies>(this));
+  Loop::at(Loop::REPLIES).add(on<&HeadlessGame::waitForReplies>(this));
 }
 
-Rehearsal::~Rehearsal() { Game::master = nullptr; }
+HeadlessGame::~HeadlessGame() { Game::master = nullptr; }
 
-LocalServer& Rehearsal::server() const { return edition_->server; }
+LocalServer& HeadlessGame::server() const { return edition_->server; }
 
-void Rehearsal::awaitReplies() {
+void HeadlessGame::waitForReplies() {
   if (std::exchange(awaiting_, true)) return;  // prevents recursion: this function also runs REPLIES
   auto end = std::chrono::steady_clock::now() + REPLY_PATIENCE;
   auto asked = [&] {
@@ -66,21 +66,21 @@ void Rehearsal::awaitReplies() {
   awaiting_ = false;
 }
 
-void Rehearsal::await(const char* what) {
+void HeadlessGame::waitFor(const char* what) {
   stepUntil([&] { return std::exchange(arrived_, false); }, what);
 }
 
-void Rehearsal::openTitle() {
+void HeadlessGame::openTitle() {
   if (std::exchange(prepared_, true)) return PressStartPanel::reload();
   GameStart::openTitle();
   stepUntil(hasIns<PressStartPanel>, "the title");
 }
 
-void Rehearsal::logIn(const std::string& keeper, bool screens) {
-  auto next = on<&Rehearsal::arrived>(this);
+void HeadlessGame::logIn(const std::string& keeper, bool screens) {
+  auto next = on<&HeadlessGame::arrived>(this);
   if (!std::exchange(prepared_, true)) {
     GameStart::prepare(next);
-    await("the tables");
+    waitFor("the tables");
   }
   if (screens)
     Hooks::install();
@@ -91,26 +91,26 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
   auto account = AccountCenter::getIns();
   account->sdkUserId = keeper;
   account->sdkLogin(keeper, "rehearsal", next);
-  await("the login");
+  waitFor("the login");
   auto world = std::ranges::find(account->userServerList, true, &ServerVo::hasMaster);
   if (account->userToken.empty() || world == account->userServerList.end())
     throw std::runtime_error("there is no ready keeper called " + keeper);
   account->selectServer(*world, next, {});
-  await("the entry");
+  waitFor("the entry");
   TimeCenter::getIns()->startTimeSynchro();
-  NetMaster::getIns()->loadMaster(on<&Rehearsal::load>(this));
-  await("the keeper's record");
+  NetMaster::getIns()->loadMaster(on<&HeadlessGame::load>(this));
+  waitFor("the keeper's record");
   Loop::step();
 }
 
-std::string Rehearsal::logOut() {
+std::string HeadlessGame::logOut() {
   leaveGame();
   Loop::stepFor(1000);                                // until running actions have ended
   return Census::living({"ConditionVo", "ServerVo"},  // these belong to the tables and the account
                         [](auto& one) { return dynamic_cast<const ServerRecord*>(&one) != nullptr; });
 }
 
-void Rehearsal::load(const Value& payload) {
+void HeadlessGame::load(const Value& payload) {
   MasterCenter::getIns()->loadMasterData(payload);
   Game::getIns()->beforeGroundCheck();
   GameCenter::getIns()->startGame();

@@ -1,4 +1,4 @@
-#include "touring/table_battles.h"
+#include "autoplay/table_battles.h"
 
 #include "battle/field/battle_ground.h"
 #include "battle/unit/battle_mon.h"
@@ -193,7 +193,7 @@ void enterUsualKeeper(int level, int liked, int avoided) {
 
 // Returns a team with the usual number of monsters and stars, as far as the arena allows. No species comes twice. First
 // fills all places with common monsters, then uses the remaining stars to replace the most common ones.
-std::vector<int> contenders(const std::string& area, std::string_view stars) {
+std::vector<int> arenaTeam(const std::string& area, std::string_view stars) {
   int starsLeft = 0;
   for (char star : stars) starsLeft += star - '0';
   starsLeft = std::min(starsLeft, Table::pve_info.pveArea[area]["maxStar"].whole());
@@ -239,7 +239,7 @@ std::vector<TableBattle> TableBattle::all() {
     for (auto& [at, step] : quest.steps)
       add(id, at, {.record = step.battle, .reward = step.reward, .monExp = step.reward["exp"].whole()});
   for (auto& [id, boss] : Table::boss_info)
-    for (auto& [at, form] : boss.battle) add(id, std::to_string(form.mode), {.record = form.battle, .hunt = true});
+    for (auto& [at, form] : boss.battle) add(id, std::to_string(form.mode), {.record = form.battle, .isBoss = true});
   return all;
 }
 
@@ -311,6 +311,6 @@ Ref<BattleVo> matchWithBot(const std::string& area) {
 Ref<BattleVo> usualMatch(const std::string& area, int level, uint64_t seed) {
   seedRandom(seed);
   auto& usual = usualAt(level);
-  enterKeeper(usual.keeperLevel, contenders(area, usual.stars), level, area);
+  enterKeeper(usual.keeperLevel, arenaTeam(area, usual.stars), level, area);
   return matchWithBot(area);
 }

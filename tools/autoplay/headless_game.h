@@ -7,9 +7,9 @@
 
 class HomeEdition;
 
-class Rehearsal : public Singleton {
+class HeadlessGame : public Singleton {
  public:
-  static Ref<Rehearsal> getIns();  // starts the server
+  static Ref<HeadlessGame> getIns();  // starts the server
   LocalServer& server() const;
 
   // Logs a ready keeper in (docs/server.md lists them), and the previous one out. Afterwards, no screen is open. If
@@ -20,14 +20,14 @@ class Rehearsal : public Singleton {
   // service refers to them: "MonsterVo".
   std::string logOut();
 
-  ~Rehearsal() override;
+  ~HeadlessGame() override;
 
  protected:
   void created() override;
 
  private:
-  void awaitReplies();
-  void await(const char* what);
+  void waitForReplies();
+  void waitFor(const char* what);
   void arrived() { arrived_ = true; }
   void load(const Value& payload);
   Ref<HomeEdition> edition_;

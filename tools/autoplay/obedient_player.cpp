@@ -1,7 +1,8 @@
-#include "touring/obedient_player.h"
+#include "autoplay/obedient_player.h"
 
 #include <map>
 
+#include "autoplay/tour.h"
 #include "battle/screen/battle_skill_ui.h"
 #include "framework/display/app_layer.h"
 #include "runtime/display/bitmap_view.h"
@@ -9,12 +10,11 @@
 #include "story/fen_img_layer.h"
 #include "story/fen_lore.h"
 #include "story/fen_stage.h"
-#include "touring/tour.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
 
 namespace {
-constexpr double THINKING = 350, QUIET = 2800, PATIENCE = 600'000;  // ms
+constexpr double THINKING = 350, IDLE_MS = 2800, MAX_PLAY_MS = 600'000;  // ms
 
 // What to tap on screens that continue after a tap: the first of these nodes that can be tapped.
 const std::map<std::string, std::vector<std::string>> ANSWERS = {
@@ -84,9 +84,9 @@ bool answer(const std::string& pictures) {  // returns false if the game asks fo
 
 void playAlong(const std::string& pictures) {
   double began = Loop::exactMs();
-  for (double asked = began; Loop::exactMs() - asked < QUIET; Tour::wait(THINKING)) {
+  for (double asked = began; Loop::exactMs() - asked < IDLE_MS; Tour::wait(THINKING)) {
     if (answer(pictures)) asked = Loop::exactMs();
-    if (asked - began > PATIENCE) throw std::runtime_error("the game never comes to rest:\n" + Tour::tree());
+    if (asked - began > MAX_PLAY_MS) throw std::runtime_error("the game never comes to rest:\n" + Tour::tree());
   }
   picture(pictures, numberText(began));
 }

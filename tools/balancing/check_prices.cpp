@@ -2,6 +2,9 @@
 // rewards than harder ones.
 #include <cmath>
 
+#include "autoplay/table_battles.h"
+#include "balancing/checks.h"
+#include "balancing/yields.h"
 #include "game/model/monster_element.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
@@ -9,9 +12,6 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "server/house_rules.h"
-#include "touring/table_battles.h"
-#include "weighing/weighings.h"
-#include "weighing/yields.h"
 
 namespace {
 constexpr double POCKET_MONEY = 500;  // gold per day that players may earn with a limited offer
@@ -35,18 +35,18 @@ double shopPrice(const Value& good) {  // of one lot, on its cheapest day
 }
 
 void judge(Finding& finding, const std::string& offer, double price, double worth, double timesADay) {
-  finding.tell("%-20s costs %5.0f gold, sells for %5.0f", offer.c_str(), price, worth);
+  finding.print("%-20s costs %5.0f gold, sells for %5.0f", offer.c_str(), price, worth);
   if (worth > price && (worth - price) * timesADay > POCKET_MONEY) finding.fault("players can earn gold with this");
 }
 
-void weighShop(Finding& finding) {
+void checkShop(Finding& finding) {
   for (auto& [id, good] : houseRule("shop")["goods"].map()->rows())
     if (good["money"].flag())
       judge(finding, "shop " + id, shopPrice(good), goldOf(Value(id).whole()) * good["itemNum"].num(),
             good["buyNum"].num());
 }
 
-void weighMachines(Finding& finding) {
+void checkMachines(Finding& finding) {
   for (auto& [id, machine] : Table::gacha_machine) {
     double weights = 0, gold = 0;
     for (auto& egg : machine.eggs.list())
@@ -56,7 +56,7 @@ void weighMachines(Finding& finding) {
 }
 
 // Checks only exchanges whose goods are in the shop. All others are limited, because players must find the goods.
-void weighExchanges(Finding& finding) {
+void checkExchanges(Finding& finding) {
   for (auto& [id, offer] : Table::exchange_info) {
     double price = offer.need["money"].num(), times = offer.exchangeCondition["exchangeNum"].num(INFINITY);
     for (auto& need : offer.need["items"].list()) {
@@ -70,7 +70,7 @@ void weighExchanges(Finding& finding) {
 }
 
 // Compares the two uses of an egg ticket: a draw at an egg machine, or a set of timed eggs.
-void weighTicket(Finding& finding) {
+void checkTicket(Finding& finding) {
   auto& basket = houseRule("timeEgg");
   double drawn = 0, least = INFINITY, most = 0;
   for (auto& [id, machine] : Table::gacha_machine) {
@@ -80,7 +80,8 @@ void weighTicket(Finding& finding) {
     least = std::min(least, price);
     most = std::max(most, price);
   }
-  finding.tell("an egg ticket saves %.0f to %.0f gold at a machine, and takes a basket worth %.0f", least, most, drawn);
+  finding.print("an egg ticket saves %.0f to %.0f gold at a machine, and takes a basket worth %.0f", least, most,
+                drawn);
   if (drawn < least || drawn > most) finding.fault("the ticket's two uses aren't worth the same");
 }
 
@@ -92,7 +93,7 @@ double crystalsIn(const Value& reward) {
   return count;
 }
 
-void weighStages(Finding& finding) {
+void checkStages(Finding& finding) {
   constexpr double ROUNDING = 0.93;
   struct Yield {
     std::string stage;
@@ -124,10 +125,10 @@ void weighStages(Finding& finding) {
 }
 }  // namespace
 
-Jobs weighPrices(const Wishes&) {
+Jobs checkPrices(const Options&) {
   return {[] {
     Finding finding;
-    for (auto weigh : {weighShop, weighMachines, weighExchanges, weighTicket, weighStages}) weigh(finding);
+    for (auto check : {checkShop, checkMachines, checkExchanges, checkTicket, checkStages}) check(finding);
     return finding;
   }};
 }

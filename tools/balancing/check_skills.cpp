@@ -1,5 +1,8 @@
 // Two equal teams of three; one monster has the skill. Its worth is how many percent more life the opponents
 // need to win half of the fights.
+#include "autoplay/table_battles.h"
+#include "balancing/checks.h"
+#include "balancing/trial.h"
 #include "battle/field/battle_ground.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
@@ -10,13 +13,10 @@
 #include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
-#include "touring/table_battles.h"
-#include "weighing/trial.h"
-#include "weighing/weighings.h"
 
 namespace {
 constexpr int LEVEL = 15, FIRST_HELPER_MID = 10001;
-constexpr int PATIENCE = 8000;  // ms after which the player casts a ready skill by hand
+constexpr int CAST_AFTER = 8000;  // ms after which the player casts a ready skill by hand
 constexpr double WORTHLESS = 2, DECISIVE = 40;
 // Skills whose worth doesn't show in such battles. A dash and a taunt are useful only with orders or in unequal teams,
 // and the barrels are made for enemies.
@@ -24,7 +24,7 @@ constexpr int BEYOND_DUELS[] = {5, 21, 47};
 
 // Returns the species that has the skill, or else the first enemy with it. Another species wouldn't do, because skills
 // are made for monsters that attack either from near or from far.
-int bearerOf(int skill) {
+int speciesWith(int skill) {
   for (auto row : Table::monster_infoArr)
     if (row->skill_1 == skill || row->skill_2 == skill) return row->type;
   for (auto& battle : TableBattle::all())
@@ -66,14 +66,14 @@ Ref<BattleVo> duel(int skill, int bearer, double life, uint64_t seed) {
   return battle;
 }
 
-struct Hand {  // counts the casts, and casts the skill if the monster doesn't
+struct SkillCaster {  // counts the casts, and casts the skill if the monster doesn't
   void operator()(BattleGround& ground) {
     auto bearer = ground.findMonByMid(ground.vo->getTeam(BattleTeamVo::PLAYER)->mons[0]->mid);
     if (!bearer || !bearer->skill_1 || ground.paused) return;
     bool ready = bearer->skill_1->cder.cooldown();
     casts += std::exchange(wasReady, ready) && !ready;
     if (!ready) readySince = ground.battleTime.passTime();
-    if (ground.battleTime.passTime() - readySince > PATIENCE) ground.useSkill(*bearer->skill_1);
+    if (ground.battleTime.passTime() - readySince > CAST_AFTER) ground.useSkill(*bearer->skill_1);
   }
   int casts = 0, readySince = 0;
   bool wasReady = true;
@@ -87,9 +87,9 @@ struct Result {
 Result resultOf(int skill, int bearer, int fights) {
   Result result;
   result.evenLife = lifeForWins(0.5, 1, fights, [&](double life, uint64_t seed) {
-    Hand hand;
-    auto outcome = Trial{.seed = seed, .eachFrame = std::ref(hand)}.fight(duel(skill, bearer, life, seed));
-    result.casts += double(hand.casts) / fights;
+    SkillCaster caster;
+    auto outcome = Trial{.seed = seed, .eachFrame = std::ref(caster)}.fight(duel(skill, bearer, life, seed));
+    result.casts += double(caster.casts) / fights;
     result.lull = std::max(result.lull, outcome.lull);
     result.ended &= outcome.ended;
     return outcome.won;
@@ -97,13 +97,13 @@ Result resultOf(int skill, int bearer, int fights) {
   return result;
 }
 
-Finding weighSkill(int skill, int fights) {
+Finding checkSkill(int skill, int fights) {
   static std::map<std::pair<int, int>, double> evenWithout;  // by bearer and fights
   Finding finding;
   Game::master = make<MasterVo>();
-  int bearer = bearerOf(skill);
+  int bearer = speciesWith(skill);
   if (!bearer || !SkillType::getSkill(skill)) {
-    finding.tell("%3d", skill);
+    finding.print("%3d", skill);
     finding.fault(bearer ? "it has no class" : "no species and no enemy has it");
     return finding;
   }
@@ -111,9 +111,9 @@ Finding weighSkill(int skill, int fights) {
   if (without == 0) without = resultOf(0, bearer, fights).evenLife;
   auto with = resultOf(skill, bearer, fights);
   double worth = (with.evenLife / without - 1) * 100;
-  if ((worth < WORTHLESS || worth > DECISIVE) && fights < SURE) return weighSkill(skill, SURE);
-  finding.tell("%3d worth %3.0f, %.1f casts of %2d AP, lull %4.1f s, on %d  %s", skill, worth, with.casts,
-               SkillType::getSkill(skill)->cost(), with.lull, bearer, BaseSkill::getName(skill).c_str());
+  if ((worth < WORTHLESS || worth > DECISIVE) && fights < SURE) return checkSkill(skill, SURE);
+  finding.print("%3d worth %3.0f, %.1f casts of %2d AP, lull %4.1f s, on %d  %s", skill, worth, with.casts,
+                SkillType::getSkill(skill)->cost(), with.lull, bearer, BaseSkill::getName(skill).c_str());
   if (!with.ended) finding.fault("a fight with it doesn't end");
   if (worth < WORTHLESS && !std::ranges::count(BEYOND_DUELS, skill)) finding.fault("worthless");
   if (worth > DECISIVE) finding.fault("it decides every fight");
@@ -121,10 +121,10 @@ Finding weighSkill(int skill, int fights) {
 }
 }  // namespace
 
-Jobs weighSkills(const Wishes& wishes) {
+Jobs checkSkills(const Options& options) {
   Jobs jobs;
   for (auto& [id, row] : Table::monster_skill)
-    if (wishes.wants(id))
-      jobs.push_back([skill = Value(id).whole(), wishes] { return weighSkill(skill, wishes.fights); });
+    if (options.includes(id))
+      jobs.push_back([skill = Value(id).whole(), options] { return checkSkill(skill, options.fights); });
   return jobs;
 }

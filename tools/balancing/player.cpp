@@ -1,6 +1,8 @@
 // The player's visits, quests and fights.
-#include "weighing/player.h"
+#include "balancing/player.h"
 
+#include "autoplay/table_battles.h"
+#include "balancing/yields.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -14,8 +16,6 @@
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
-#include "touring/table_battles.h"
-#include "weighing/yields.h"
 
 namespace {
 constexpr int64_t FIRST_MIDNIGHT = 1'799'020'800;                        // a Monday
@@ -35,7 +35,7 @@ Player::Player(uint64_t seed) : database_(":memory:", false), nowMs_(FIRST_MIDNI
 
 const StageLevelRow& Player::Stage::row() const { return Table::stage_info[id].level.get(depth); }
 
-Value Player::ask(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body) {
+Value Player::request(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body) {
   auto operation = Service::find(path);
   if (!operation) throw std::logic_error("the server has no " + path);
   try {
@@ -84,28 +84,28 @@ void Player::noteGrowth(double minute) {
 
 bool Player::pursueQuests() {
   for (auto& [type, offered] : std::map(Master->history->unlockTask.begin(), Master->history->unlockTask.end()))
-    if (canBeginQuest(type)) ask("taskService/taskReceive", {{"taskTypeId", type}});
+    if (canBeginQuest(type)) request("taskService/taskReceive", {{"taskTypeId", type}});
   return std::ranges::any_of(std::vector(Master->tasks), [&](auto& task) { return pursue(*task); });
 }
 
 bool Player::pursue(TaskVo& task) {
   auto handIn = [&](const char* path, const Value& report = {}) {
-    return !ask(path, {{"taskId", task.id}, {"taskTypeId", task.typeId}, {"battleData", report}}).none();
+    return !request(path, {{"taskId", task.id}, {"taskTypeId", task.typeId}, {"battleData", report}}).none();
   };
   if (task.canFinish()) return handIn("taskService/taskComplete");
   auto step = task.stepVo;
   auto& goal = step->statusValue();
   if (!step->hasBattle()) {
     // The goal SYS_LOCK is a visit to a screen.
-    if (step->statusType() == TaskStatusType::SYS_LOCK) ask("guideService/guideUpdate", {{"tag", goal["key"]}});
+    if (step->statusType() == TaskStatusType::SYS_LOCK) request("guideService/guideUpdate", {{"tag", goal["key"]}});
     if (!step->isStatusComplete() && task.type() != TaskType::LOOP_TASK) wanted_.insert(goal["type"].whole());
     return handIn("taskService/taskCompleteStep");
   }
   auto at = step->isStageBattle();
   Stage stage = at ? Stage{at->stageid, Value(at->level).whole()} : Stage{task.typeId, task.step};
   auto& battle = at ? stage.row().battle : step->battle();
-  if (!dares(stage.name(), battle) || (at && Master->ti < stage.row().cost) ||
-      ask("battleService/battleStart", {{"battleType", "task"}, {"taskTypeId", task.typeId}}).none())
+  if (!isReadyFor(stage.name(), battle) || (at && Master->ti < stage.row().cost) ||
+      request("battleService/battleStart", {{"battleType", "task"}, {"taskTypeId", task.typeId}}).none())
     return false;
   if (auto report = fight(stage.name(), battle); !report.none()) handIn("taskService/taskCompleteStep", report);
   return true;
@@ -126,8 +126,9 @@ std::vector<Player::Stage> Player::openStages(bool passed) const {
 }
 
 bool Player::meetNewStage() {
-  return std::ranges::any_of(openStages(false),
-                             [&](auto& stage) { return dares(stage.name(), stage.row().battle) && fightStage(stage); });
+  return std::ranges::any_of(openStages(false), [&](auto& stage) {
+    return isReadyFor(stage.name(), stage.row().battle) && fightStage(stage);
+  });
 }
 
 // Returns the benefit of a stage per point of stamina: first what quests require, then what the team lacks, then
@@ -145,7 +146,7 @@ double Player::useOf(const Stage& stage) const {
 bool Player::repeatStage() {
   auto stages = openStages(true);
   std::erase_if(stages, [&](auto& stage) {
-    return make<StageVo>(stage.id)->costVo() || !dares(stage.name(), stage.row().battle);
+    return make<StageVo>(stage.id)->costVo() || !isReadyFor(stage.name(), stage.row().battle);
   });
   if (stages.empty()) return false;
   auto best = std::ranges::max(stages, {}, [&](auto& stage) { return useOf(stage); });
@@ -158,18 +159,18 @@ bool Player::repeatStage() {
 }
 
 bool Player::fightStage(const Stage& stage) {
-  if (ask("battleService/battleStart",
-          {{"battleType", "stage"}, {"stageTypeId", stage.id}, {"stageLevel", stage.depth}})
+  if (request("battleService/battleStart",
+              {{"battleType", "stage"}, {"stageTypeId", stage.id}, {"stageLevel", stage.depth}})
           .none())
     return false;
   if (auto report = fight(stage.name(), stage.row().battle); !report.none()) {
     report.set("battlePosition", Value::object({{"stageId", stage.id}, {"stageLevel", stage.depth}}));
-    ask("battleService/battleEnd", {{"battleData", report}});
+    request("battleService/battleEnd", {{"battleData", report}});
   }
   return true;
 }
 
-bool Player::dares(const std::string& name, const Value& battle) const {
+bool Player::isReadyFor(const std::string& name, const Value& battle) const {
   if (auto again = againAtWins_.find(name); again != againAtWins_.end() && wins_ < again->second) return false;
   int best = 0;
   for (auto& mon : team()) best = std::max(best, mon->level);

@@ -7,21 +7,21 @@
 
 #include "runtime/core/value.h"
 
-class LoneWords {
+class MisspeltNames {
  public:
   using Words = std::set<std::string>;
-  static Words in(const std::string& text);
+  static Words wordsIn(const std::string& text);
   // Returns the words in the project's code (src/ and server/) and in the names of files in content/, and also the
   // paths of all files that the code uses: "data/snd/effect/click_1.mp3". Returns nothing if there is no code.
-  static Words known(const std::string& project = ".");
+  static Words knownWords(const std::string& project = ".");
 
-  explicit LoneWords(const Words& known) : known_(known) {}  // if empty, no errors are found
+  explicit MisspeltNames(const Words& known) : known_(known) {}  // if empty, no errors are found
   // Adds the words of a name. `place` says where the name is. A word that appears several times, but always in the same
   // `member`, counts as one: it may be a typo that was copied. If `free` is true, the words may appear only once.
   void read(const std::string& name, const std::string& place, const std::string& member, bool free = false);
   void readTable(const std::string& id, const Value& table);
   // Returns the words that appear only once, and their places: "monster_skill.json datas.3.lv1.para".
-  std::map<std::string, std::string> all() const;
+  std::map<std::string, std::string> find() const;
   std::string fault(const std::string& word) const;
 
  private:

@@ -1,4 +1,4 @@
-#include "weighing/jobs.h"
+#include "balancing/jobs.h"
 
 #include <sys/mman.h>
 #include <sys/wait.h>
@@ -9,11 +9,11 @@
 #include <cstdio>
 #include <set>
 
+#include "autoplay/tour.h"
 #include "game/tables/table.h"
 #include "runtime/core/log.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
-#include "touring/tour.h"
 #include "ui/resources/loader_center.h"
 #include "ui/resources/start_resources.h"
 #include "ui/start_up.h"
@@ -65,7 +65,7 @@ bool work(Board& board, const std::function<Jobs()>& list) {
 }
 }  // namespace
 
-void Finding::tell(const char* format, ...) {
+void Finding::print(const char* format, ...) {
   char line[1024];
   va_list arguments;
   va_start(arguments, format);

@@ -7,7 +7,7 @@
 // Returns `base` with the members of `more` added or replaced, also in nested objects.
 Value merged(const Value& base, const Value& more);
 
-class World : public Headless {
+class KeeperTest : public Headless {
  protected:
   static void SetUpTestSuite();
   void SetUp() override { login(); }

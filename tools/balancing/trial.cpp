@@ -1,4 +1,4 @@
-#include "weighing/trial.h"
+#include "balancing/trial.h"
 
 #include "battle/field/battle_ground.h"
 #include "battle/skills/base_skill.h"

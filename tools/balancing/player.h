@@ -8,9 +8,9 @@
 #include <map>
 #include <set>
 
+#include "balancing/trial.h"
 #include "game/model/battle/battle_data.h"
 #include "server/keeper.h"
-#include "weighing/trial.h"
 
 class TaskVo;
 struct StageLevelRow;
@@ -52,7 +52,7 @@ class Player {
   };
   // Runs an operation of the server. Returns nothing if it is refused. Changes aren't rolled back here, so callers must
   // first check whatever could be refused after a change.
-  Value ask(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body = {});
+  Value request(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body = {});
   void wait(double seconds);
   void noteGrowth(double minute);
 
@@ -83,7 +83,7 @@ class Player {
   std::vector<Stage> openStages(bool passed) const;
   double useOf(const Stage& stage) const;
   bool fightStage(const Stage& stage);
-  bool dares(const std::string& name, const Value& battle) const;
+  bool isReadyFor(const std::string& name, const Value& battle) const;
   Value fight(const std::string& name, const Value& battle);  // returns the report, or nothing after a loss
   Trial::Outcome fightOut(const Ref<BattleVo>& battle, const std::function<void(BattleGround&)>& order = {});
   Value reportOf(bool won, const BattleRecords& records, const std::string& teamName = TEAM) const;

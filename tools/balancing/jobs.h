@@ -8,7 +8,7 @@ struct Finding {
   std::string text = {};  // complete lines
   bool sound = true;
 
-  void tell(const char* format, ...) __attribute__((format(printf, 2, 3)));
+  void print(const char* format, ...) __attribute__((format(printf, 2, 3)));
   void fault(const std::string& what);
 };
 using Jobs = std::vector<std::function<Finding()>>;

@@ -1,11 +1,11 @@
-#include "workshop/lone_words.h"
+#include "workshop/misspelt_names.h"
 
 #include <algorithm>
 #include <filesystem>
 
 #include "game/tables/table_texts.h"
 #include "runtime/system/file.h"
-#include "workshop/meant.h"
+#include "workshop/similar_names.h"
 
 namespace fs = std::filesystem;
 
@@ -31,16 +31,16 @@ bool ascii(char c) { return (c & 0x80) == 0; }
 
 // Returns the words of a name. Words of one or two letters are left out unless they are the whole name, because they
 // are part of many names.
-LoneWords::Words asked(const std::string& name) {
-  auto words = LoneWords::in(name);
+MisspeltNames::Words wordsOfName(const std::string& name) {
+  auto words = MisspeltNames::wordsIn(name);
   if (words.size() > 1) std::erase_if(words, [](auto& word) { return word.size() < 3; });
   return words;
 }
 
 // Returns the words in string literals and in lists of FIELDS. Comments and other code are skipped, because they can
 // contain any word. Also returns the complete paths of files.
-LoneWords::Words namesIn(const std::string& code) {
-  LoneWords::Words names;
+MisspeltNames::Words namesIn(const std::string& code) {
+  MisspeltNames::Words names;
   std::string name;  // the name that is being read
   bool quoted = false;
   int listed = 0;  // number of open brackets in a list of FIELDS
@@ -55,7 +55,7 @@ LoneWords::Words namesIn(const std::string& code) {
     } else if (rest[0] == '"') {
       quoted = !quoted;
       if (name.starts_with("data/") && name.find('.') != name.npos) names.insert(name);
-      names.merge(asked(std::exchange(name, {})));
+      names.merge(wordsOfName(std::exchange(name, {})));
     } else if (quoted) {
       name += rest[0];
     } else if (rest.starts_with("//") || rest.starts_with("#include")) {
@@ -65,7 +65,7 @@ LoneWords::Words namesIn(const std::string& code) {
       if (letter(rest[0]))
         name += rest[0];
       else
-        names.merge(asked(std::exchange(name, {})));
+        names.merge(wordsOfName(std::exchange(name, {})));
     } else if (rest.starts_with("FIELDS")) {
       at += std::min(rest.find('('), rest.size());
       listed = 1;
@@ -75,7 +75,7 @@ LoneWords::Words namesIn(const std::string& code) {
 }
 }  // namespace
 
-LoneWords::Words LoneWords::in(const std::string& text) {
+MisspeltNames::Words MisspeltNames::wordsIn(const std::string& text) {
   Words words;
   for (auto at = text.begin(); (at = std::find_if(at, text.end(), letter)) != text.end();) {
     auto end = std::find_if_not(at, text.end(), letter);
@@ -85,22 +85,22 @@ LoneWords::Words LoneWords::in(const std::string& text) {
   return words;
 }
 
-LoneWords::Words LoneWords::known(const std::string& project) {
+MisspeltNames::Words MisspeltNames::knownWords(const std::string& project) {
   Words known;
   for (auto folder : {"/src", "/server", "/content"}) {
     if (!fs::exists(project + "/src") || !fs::exists(project + folder)) continue;
     for (auto& file : fs::recursive_directory_iterator(project + folder)) {
       auto ending = file.path().extension();
       known.merge(ending == ".h" || ending == ".cpp" ? namesIn(File::at(file.path().string()).read())
-                                                     : asked(file.path().stem().string()));
+                                                     : wordsOfName(file.path().stem().string()));
     }
   }
   return known;
 }
 
-void LoneWords::read(const std::string& name, const std::string& place, const std::string& member, bool free) {
+void MisspeltNames::read(const std::string& name, const std::string& place, const std::string& member, bool free) {
   if (known_.empty()) return;
-  for (auto& word : in(name)) {
+  for (auto& word : wordsIn(name)) {
     if (known_.contains(word)) continue;
     auto& use = uses_.try_emplace(word, Use{place, {}, false}).first->second;
     use.members.insert(member);
@@ -108,14 +108,14 @@ void LoneWords::read(const std::string& name, const std::string& place, const st
   }
 }
 
-void LoneWords::readTable(const std::string& id, const Value& table) {
+void MisspeltNames::readTable(const std::string& id, const Value& table) {
   shown_.clear();
   eachTableText(id, table, [&](Value& text) { shown_.insert(text.text()); });
   walk(table, id + ".json", id, false);
 }
 
 // `member` is the path without the keys of rows and without positions in lists.
-void LoneWords::walk(const Value& value, const std::string& place, const std::string& member, bool free) {
+void MisspeltNames::walk(const Value& value, const std::string& place, const std::string& member, bool free) {
   free |= std::ranges::any_of(FREE, [&](auto end) { return member.ends_with(end); });
   auto below = [&](const std::string& name) { return place + (place.ends_with(".json") ? " " : ".") + name; };
   if (auto map = value.map())
@@ -136,11 +136,13 @@ void LoneWords::walk(const Value& value, const std::string& place, const std::st
   }
 }
 
-std::map<std::string, std::string> LoneWords::all() const {
+std::map<std::string, std::string> MisspeltNames::find() const {
   std::map<std::string, std::string> places;
   for (auto& [word, use] : uses_)
     if (use.members.size() == 1 && !use.free) places[word] = use.place;
   return places;
 }
 
-std::string LoneWords::fault(const std::string& word) const { return "unknown name " + word + askFor(word, known_); }
+std::string MisspeltNames::fault(const std::string& word) const {
+  return "unknown name " + word + suggestion(word, known_);
+}

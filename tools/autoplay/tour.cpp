@@ -1,4 +1,4 @@
-#include "touring/tour.h"
+#include "autoplay/tour.h"
 
 #include <cstdlib>
 #include <filesystem>

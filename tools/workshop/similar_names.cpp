@@ -1,4 +1,4 @@
-#include "workshop/meant.h"
+#include "workshop/similar_names.h"
 
 #include <algorithm>
 #include <cctype>

@@ -1,13 +1,13 @@
+#include "autoplay/table_battles.h"
+#include "balancing/checks.h"
+#include "balancing/trial.h"
 #include "game/tables/table.h"
-#include "touring/table_battles.h"
-#include "weighing/trial.h"
-#include "weighing/weighings.h"
 
 namespace {
 constexpr int LEVELS[] = {10, 14, 18, 22, 26, 30, 34, 38, 42, 46, 50};  // of the keeper's monsters
 constexpr double LEAST_WINS = 0.33, MOST_WINS = 0.95;
 
-Finding weighMatches(const std::string& area, int level, int fights) {
+Finding checkMatches(const std::string& area, int level, int fights) {
   Finding finding;
   double wins = 0, seconds = 0;
   int timedOut = 0;
@@ -17,19 +17,20 @@ Finding weighMatches(const std::string& area, int level, int fights) {
     seconds += outcome.seconds / fights;
     timedOut += outcome.timedOut;
   }
-  if ((wins < LEAST_WINS || wins > MOST_WINS) && fights < SURE) return weighMatches(area, level, SURE);
-  finding.tell("%-8s level %2d, wins %3.0f%%, %3.0f s, out of time %d", area.c_str(), level, wins * 100, seconds,
-               timedOut);
+  if ((wins < LEAST_WINS || wins > MOST_WINS) && fights < SURE) return checkMatches(area, level, SURE);
+  finding.print("%-8s level %2d, wins %3.0f%%, %3.0f s, out of time %d", area.c_str(), level, wins * 100, seconds,
+                timedOut);
   if (wins < LEAST_WINS) finding.fault("too hard");
   if (wins > MOST_WINS) finding.fault("too easy");
   return finding;
 }
 }  // namespace
 
-Jobs weighMatches(const Wishes& wishes) {
+Jobs checkMatches(const Options& options) {
   Jobs jobs;
   for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows())
     for (int level : LEVELS)
-      if (wishes.wants(area)) jobs.push_back([=, area = area] { return weighMatches(area, level, wishes.fights); });
+      if (options.includes(area))
+        jobs.push_back([=, area = area] { return checkMatches(area, level, options.fights); });
   return jobs;
 }

@@ -1,4 +1,6 @@
 // What the player does between battles.
+#include "balancing/player.h"
+#include "balancing/yields.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/explore_team_vo.h"
@@ -14,8 +16,6 @@
 #include "server/rules/estate.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "weighing/player.h"
-#include "weighing/yields.h"
 
 namespace {
 constexpr int PURSES[] = {10001, 10002, 10003, 10012}, TICKET = 20008, FIRST_TICKET = 20006, SNACK = 10004,
@@ -70,21 +70,21 @@ std::string Player::teamText() const {
 bool Player::use(int itemType) {
   auto& items = Master->bag->items;
   auto found = std::ranges::find(items, itemType, &ItemVo::type);
-  return found != items.end() && !ask("itemService/itemUse", {{"itemId", (*found)->id}, {"num", 1}}).none();
+  return found != items.end() && !request("itemService/itemUse", {{"itemId", (*found)->id}, {"num", 1}}).none();
 }
 
 void Player::collectGifts() {
-  ask("dailyGiftService/dailyGiftSign");
-  ask("dailyCheckService/dailyCheck");
-  ask("weekActivityService/getWeekActivityReward");
-  for (auto& mail : ask("mailService/mailQuery")["datas"].list())
-    ask("mailService/mailGetReward", {{"mailId", mail["id"]}});
-  for (auto& [id, row] : Table::achi_info) ask("historyService/hisAchiComplete", {{"achiTypeId", id}});
+  request("dailyGiftService/dailyGiftSign");
+  request("dailyCheckService/dailyCheck");
+  request("weekActivityService/getWeekActivityReward");
+  for (auto& mail : request("mailService/mailQuery")["datas"].list())
+    request("mailService/mailGetReward", {{"mailId", mail["id"]}});
+  for (auto& [id, row] : Table::achi_info) request("historyService/hisAchiComplete", {{"achiTypeId", id}});
 }
 
 void Player::tendRanch() {
-  ask("masterService/masterCheckTiAdd");
-  ask("masterService/masterLevelUpdate");
+  request("masterService/masterCheckTiAdd");
+  request("masterService/masterLevelUpdate");
   for (int purse : PURSES) use(purse);
   hatch();
   formTeam(TEAM);
@@ -99,13 +99,13 @@ void Player::tendRanch() {
 
 void Player::hatch() {
   for (auto& stack : Master->stacks)
-    if (!stack->isEmpty()) ask("stackService/stackSpeedUp", {{"monsterId", stack->monsterId}, {"num", 1}});
-  ask("stackService/stackCheckProcess");
+    if (!stack->isEmpty()) request("stackService/stackSpeedUp", {{"monsterId", stack->monsterId}, {"num", 1}});
+  request("stackService/stackCheckProcess");
   for (auto& stack : Master->stacks) {
     for (auto& room : Master->rooms)
       if (!stack->isEmpty() && room->curEmptyNum() > 0) {
         auto move = Value::object({{"roomId", room->id}, {"monsterId", Value::List{stack->monsterId}}});
-        ask("stackService/stackTransferMonster", {{"datas", Value::List{move}}});
+        request("stackService/stackTransferMonster", {{"datas", Value::List{move}}});
       }
     auto eggs = Master->bag->items;
     std::erase_if(eggs, [](auto& item) { return item->itemType() != ItemType::TYPE_EGG; });
@@ -113,7 +113,7 @@ void Player::hatch() {
     auto rarest = std::ranges::max(
         eggs, {}, [](auto& egg) { return std::pair(!MonsterVo(egg->type).unlock(), MonsterVo::getStar(egg->type)); });
     auto egg = Value::object({{"stackId", stack->id}, {"itemId", rarest->id}});
-    ask("stackService/stackAddMonster", {{"eggs", Value::List{egg}}});
+    request("stackService/stackAddMonster", {{"eggs", Value::List{egg}}});
   }
 }
 
@@ -122,11 +122,11 @@ void Player::formTeam(const std::string& name, int against) {
   std::ranges::stable_sort(adults, std::greater(), [&](auto& mon) { return promise(mon) + edge(*mon, against); });
   int places = int(teamNamed(*keeper_, name).monsters.size()), place = 0;
   for (int at = 0; at < places; ++at)
-    ask("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", name}, {"position", at}});
+    request("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", name}, {"position", at}});
   for (auto& mon : adults)
     if (promise(mon) > 0)
-      place += !ask("monsterService/monsterPlaceBattleTeam",
-                    {{"battleTeamName", name}, {"position", place}, {"monsterId", mon->id}})
+      place += !request("monsterService/monsterPlaceBattleTeam",
+                        {{"battleTeamName", name}, {"position", place}, {"monsterId", mon->id}})
                     .none();
 }
 
@@ -138,22 +138,23 @@ void Player::feedSpares() {
     auto& food = spares[at];
     auto eater = std::ranges::min(members, {}, [&](auto& mon) { return std::pair(mon->type != food->type, mon->exp); });
     if (eater->type == food->type && growthOf(*eater) < growthOf(*food))
-      ask("monsterService/monsterExchange", {{"monsterIdA", eater->id}, {"monsterIdB", food->id}});
-    ask("monsterService/monsterIntensify", {{"targetId", eater->id}, {"foods", Value::List{food->id}}});
+      request("monsterService/monsterExchange", {{"monsterIdA", eater->id}, {"monsterIdB", food->id}});
+    request("monsterService/monsterIntensify", {{"targetId", eater->id}, {"foods", Value::List{food->id}}});
   }
 }
 
 void Player::raisePotential(MonsterVo& mon) {
   if (BreakThrough{mon}.price().items.empty()) return;
   auto raiseOne = [&](const GrowthAttribute& attribute) {
-    return !ask("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", attribute.name}}).none();
+    return !request("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", attribute.name}})
+                .none();
   };
   auto stone = RaisePotential{mon, GROWTH_ATTRIBUTES[0]}.price().items[0];
   do obtain(stone.typeId, stone.num);
   while (std::ranges::any_of(GROWTH_ATTRIBUTES, raiseOne));
   bool ready = true;
   for (auto& need : BreakThrough{mon}.price().items) ready &= obtain(need.typeId, need.num);
-  if (ready) ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mon.id}});
+  if (ready) request("monsterService/monsterPotentialLevelUpgrade", {{"monId", mon.id}});
 }
 
 // Tries to get items by exchange. If there aren't enough, adds their type to lacking_, and also the items that the
@@ -167,23 +168,23 @@ bool Player::obtain(int itemType, int num) {
     auto affords = [&] { return held(need["typeId"].whole()) >= need["num"].whole(); };
     if (!affords()) lacking_.insert(need["typeId"].whole());
     while (affords() && held(itemType) < num)
-      if (ask("itemService/itemExchange", {{"exchangeId", id}, {"exchangeNum", 1}}).none()) break;
+      if (request("itemService/itemExchange", {{"exchangeId", id}, {"exchangeNum", 1}}).none()) break;
   }
   return held(itemType) >= num;
 }
 
 void Player::spend() {
   auto draw = [&](const std::string& machine, int tickets) {
-    ask("gachaService/gachaGetEggs", {{"id", machine}, {"num", 1}, {"voucherNum", tickets}});
+    request("gachaService/gachaGetEggs", {{"id", machine}, {"num", 1}, {"voucherNum", tickets}});
   };
-  auto buy = [&](int type) { ask("shopService/shopItemBuy", {{"shopId", type}, {"num", 1}, {"shopType", 1}}); };
+  auto buy = [&](int type) { request("shopService/shopItemBuy", {{"shopId", type}, {"num", 1}, {"shopType", 1}}); };
   int furthest = 1;
   for (int city : Master->history->unlockCity) furthest = std::max(furthest, city);
   auto town = std::to_string(furthest);
   if (held(FIRST_TICKET)) draw("task1", 1);
   for (int position = 0; position < maxSlots(); ++position)
-    ask("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
-  ask("roomService/roomCreateByMoney");
+    request("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
+  request("roomService/roomCreateByMoney");
   if (!Master->history->passTask.contains("1001008")) {  // by then the town's bar and shop are open
     if (std::ranges::none_of(Master->bag->items, [](auto& item) { return item->itemType() == ItemType::TYPE_EGG; }))
       draw("sc_city1", 0);
@@ -194,13 +195,13 @@ void Player::spend() {
   if (Master->money < SAVINGS) return;
   buy(SNACK);
   if (held(POTION))
-    for (auto& mon : team()) ask("monsterService/monsterQualification", {{"monId", mon->id}});
+    for (auto& mon : team()) request("monsterService/monsterQualification", {{"monId", mon->id}});
   if (std::ranges::count(Master->bag->items, ItemType::TYPE_EGG, &ItemVo::itemType) == 0) draw("bar_city" + town, 0);
 }
 
 void Player::explore() {
   int id = Master->exploreTeams.front()->id;
-  ask("exploreService/finish", {{"exploreTeamId", id}});
+  request("exploreService/finish", {{"exploreTeamId", id}});
   auto spares = sparesBestFirst();
   if (spares.size() < TRAVELLERS) return;
   std::ranges::stable_sort(spares, std::greater(), &MonsterVo::level);
@@ -209,6 +210,6 @@ void Player::explore() {
     if (auto& levels = Table::explore_info[area].level.list();
         std::equal(levels.begin(), levels.end(), spares.begin(),
                    [](auto& least, auto& mon) { return mon->level >= least.whole(); }))
-      ask("exploreService/start",
-          {{"exploreTeamId", id}, {"area", area}, {"monsters", listOf(spares, &MonsterVo::id)}});
+      request("exploreService/start",
+              {{"exploreTeamId", id}, {"area", area}, {"monsters", listOf(spares, &MonsterVo::id)}});
 }

@@ -1,4 +1,4 @@
-#include "support/world.h"
+#include "support/keeper_test.h"
 
 #include "framework/data/object_util.h"
 #include "framework/drivers/clock_driver.h"
@@ -77,7 +77,7 @@ Value merged(const Value& base, const Value& more) {
   return all;
 }
 
-void World::SetUpTestSuite() {
+void KeeperTest::SetUpTestSuite() {
   bool loaded = Table::startUp([](const std::string& id) {
     static const Value rows = Value::parse(ROWS);
     auto table = tableFolder("content/tables")(id);
@@ -86,11 +86,11 @@ void World::SetUpTestSuite() {
   ASSERT_TRUE(loaded);
 }
 
-void World::login(const std::string& more) {
+void KeeperTest::login(const std::string& more) {
   clock(1700000100);
   MasterCenter::getIns()->loadMasterData(merged(Value::parse(REPLY), Value::parse(more)));
 }
 
-void World::clock(int64_t seconds) { ClockDriver::getIns()->timestamp(seconds); }
+void KeeperTest::clock(int64_t seconds) { ClockDriver::getIns()->timestamp(seconds); }
 
-void World::TearDown() { Game::master = nullptr; }
+void KeeperTest::TearDown() { Game::master = nullptr; }
