@@ -109,9 +109,10 @@ void BossCenter::ended(const std::string& bossId, int damage, const Ended& done,
   userHit = damage;
   if (auto boss = getBossByBossId(bossId)) {
     auto& hunt = reply["param"];
-    // Only our server sends `lastBlow`. With other servers, the keeper counts as the one who beat the boss if it was
-    // still awake when the hunt began.
-    lastBlow = hunt["currentBossHp"].num() < 0 && hunt["lastBlow"].flag(boss->currentHp >= 0);
+    // Only our server sends `lastBlow`. With other servers, the keeper counts as the one who beat the boss if his
+    // damage was enough for the hit points that it had when the hunt began.
+    bool enough = boss->currentHp >= 0 && damage >= boss->currentHp;
+    lastBlow = hunt["currentBossHp"].num() < 0 && hunt["lastBlow"].flag(enough);
     boss->damage = hunt["damage"].num();
     boss->damageCount = hunt["totalDamage"].num();
     boss->huntNumCount = hunt["totalHuntNum"].whole();
