@@ -11,8 +11,8 @@ void gainMoney(Keeper& keeper, int64_t money);
 Value giveItem(Keeper& keeper, const Ref<ItemVo>& item);
 Value giveItem(Keeper& keeper, int type, int num);
 
-// Draws a reward the given number of times. `definition` comes from a table, or has the short form used in letters. The
-// result has the form of a reply's reward, but without ids.
+// Makes the random choices of a reward, `times` times. `definition` comes from a table, or has the short form used in
+// letters. The result has the form of a reply's reward, but without ids.
 Value roll(const Value& definition, int times = 1);
 Value give(Keeper& keeper, const Value& rolled);  // returns the reward for the reply, with ids
 inline Value grant(Keeper& keeper, const Value& definition, int times = 1) {

@@ -14,7 +14,8 @@ constexpr auto CLAIMED = "已经领取过了。", NOT_EARNED = "现在还没有�
 bool isMet(const AchiVo& achi) {
   auto kind = achi.achiType();
   if (kind == AchiType::LIB) return speciesKnown() >= achi.achiPara()["num"].whole();
-  return kind == AchiType::PULL_MENU || achi.canFinish();  // only the device counts the pulls at the menu
+  // Only the device counts how often the player has pulled the menu's pendant, so the server can't check that goal.
+  return kind == AchiType::PULL_MENU || achi.canFinish();
 }
 
 Value hisAchiComplete(Keeper& keeper, const Request& request) {

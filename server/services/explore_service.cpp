@@ -1,4 +1,4 @@
-// Expeditions. The reward is already drawn at the start, so that the expedition's log can mention it.
+// Expeditions. The reward is already chosen at the start, so that the expedition's log can mention it.
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/reward_result_vo.h"

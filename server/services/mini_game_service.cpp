@@ -6,7 +6,7 @@
 namespace {
 Value gameStart(Keeper& keeper, const Request& request) {
   keeper.perform(PlayRound{request.row("type", Table::mini_game)});
-  keeper.sheet("playing").set("type", request.text("type"));  // the request at the end doesn't include it
+  keeper.sheet("playing").set("type", request.text("type"));  // the request at the end doesn't include the type
   return {};
 }
 

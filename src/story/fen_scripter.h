@@ -34,6 +34,6 @@ class FenScripter : public Object {
   Callback<> onComplete_;
   Ref<Scope> timers_ = make<Scope>();
   Ref<ReaderTap> tap_ = make<ReaderTap>();
-  bool stepping_ = false, ended_ = false;  // the command that step() is in has ended inside its own call
+  bool stepping_ = false, ended_ = false;  // ended_: the command has ended before exp() returned
   bool forProgram_ = false;
 };

@@ -82,7 +82,7 @@ TEST(Serializer, KeepsDatesXmlTypedListsAndMapsWithObjectsAsKeys) {
   auto form = Serializer::toSerializableObject(Value::List{map, key});
   EXPECT_EQ(form["___value"][0]["___value"][0][1].json(), R"({"___className":"Date","___value":1800000000000})");
   EXPECT_EQ(form["___value"][1]["___idRef"], "3");
-  map->rows.clear();  // or it would hold itself for ever
+  map->rows.clear();  // breaks the circular reference, so that the map is freed
 
   auto copy = Serializer::toOriginalObject(Value::parse(form.json()));
   auto read = copy[0].as<ObjectMap>();

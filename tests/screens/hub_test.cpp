@@ -127,7 +127,7 @@ TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   StageFamilyPanel::of(court)->popIn();
   Tour::wait(1000);
   auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
-  // The distance between them grows with the height of the screen.
+  // Checks only the order, because the distance between the two depends on the height of the screen.
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
 }
 
@@ -206,7 +206,9 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
 }
 
 TEST_F(HubTest, OnlyTheKeeperWhoEndsABossIsToldSo) {
-  constexpr int LEFT = 60'000, HIT = 100'000;  // of its life, which the rivals take within five minutes
+  // The boss has LEFT hit points when the hunt begins. The rivals take them within five minutes. HIT is the keeper's
+  // damage.
+  constexpr int LEFT = 60'000, HIT = 100'000;
   for (int minutes : {1, 10}) {
     logIn("rich");
     auto center = BossCenter::getIns();

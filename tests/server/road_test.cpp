@@ -132,7 +132,7 @@ TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
 
   server().failNext("gachaService/gachaGetEggs", LocalServer::DROPPED);
   draw();
-  // Not REFUSED: a refusal would mean that nothing was drawn.
+  // Not a refusal: it would mean that the server hasn't carried out the request, but it has.
   server().failNext("gachaService/gachaGetEggs", LocalServer::FAILED);
   tryAgain();
 }

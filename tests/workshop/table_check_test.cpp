@@ -81,9 +81,8 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "house_rules") table["events"]["rewards"].set("101", gift);
               if (id == "house_rules") table["events"]["rewards"].set("102", drawn);
               if (id == "house_rules") table["boss"].set("from", "9:00");
-              // No other row of this table has unlockStages.
+              // Removes the table's only unlockStages. The quest below unlocks the stage instead.
               if (id == "explore_info") table["areas"]["2"].sharedMap()->erase("unlockStages");
-              // Unlocks the stage instead.
               if (id == "task_info") table["datas"]["2001003"].set("unlockStages", Value::List{"0110"});
               if (id == "server_info") table["PC"].set("FAIR", "https://fair.example");
               if (id == "mine_info") table["layerBg"]["rock"].set("below", "#caffee");

@@ -9,8 +9,8 @@ constexpr int SURE = 600;  // battles after which a result no longer depends on 
 struct Options {
   int fights = 100;  // of each battle or skill, with different seeds
   int keepers = 4, days = 28;
-  bool fair = false;
-  int wins = 0;                  // percentage of wins for `fair`; 0: the one intended for the battle
+  bool fair = false;             // calculates the scaleHp with which `wins` percent of the fights are won
+  int wins = 0;                  // 0: the percentage intended for the battle
   std::vector<std::string> ids;  // empty: all
 
   bool includes(const std::string& id) const { return ids.empty() || std::ranges::count(ids, id); }

@@ -27,7 +27,7 @@ std::vector<std::string> rowFaults(const TableSource& source) {
   std::vector<std::string> faults;
   std::string file;
   Value table;
-  std::map<const Value*, std::string> places;  // in the table; filled at the first error
+  std::map<const Value*, std::string> places;  // path of each value in `table`; filled at the first error
   recordListener = [&](const std::type_info&, const FieldMap& columns, const Value& row) {
     auto add = [&](const std::string& what) {
       if (places.empty()) eachAt(table, "**", [&](Value& value, auto& place) { places[&value] = " " + place; });

@@ -8,7 +8,7 @@ using Mons = std::vector<BattleMon*>;  // the field owns all units, also dead on
 
 struct BattleSide {
   Ref<BattleTeamVo> vo;
-  Mons mons = {}, stageMons = {}, deadMons = {};  // `mons` are waiting
+  Mons mons = {}, stageMons = {}, deadMons = {};  // waiting; on the field; dead
   int numOnStage = 0;                             // counts only units with `countUnit`
   bool waitingWave = false;
 

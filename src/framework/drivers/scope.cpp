@@ -5,7 +5,7 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "runtime/time/inner_loop.h"
 
-// In ms. If calls were missed during a longer gap, only those of its last part are made up for.
+// Ms. After a longer interruption, repeated calls are only made up for this last part of it.
 static constexpr double MADE_UP_FOR = 5000;
 
 void Scope::created() {

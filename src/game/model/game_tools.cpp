@@ -30,7 +30,7 @@ std::optional<std::string> GameTools::checkWord(const std::string& text) {
 std::string GameTools::makeRandomName() {
   std::string first, last;
   size_t length = 6;
-  // Draws a second time if the name is long, and then keeps the result in any case.
+  // If the name is long, makes a second one, and keeps it whatever its length.
   for (int tries = 0; tries < 2 && length > 5; ++tries) {
     first = Random::element(Table::setting.firstName.list()).text();
     last = Random::element(Table::setting.lastName.list()).text();

@@ -105,7 +105,7 @@ struct GSub {
   static constexpr const char* OPEN_MINE_EXCHANGE = "opmnex";
   static constexpr const char* ACHI_4C = "c4";        // a grown monster with 3 stars or more whose four qualities are 1
   static constexpr const char* ACHI_5Star = "5Star";  // a 5-star egg was drawn in a bar
-  static constexpr const char* ACHI_VIP = "vip";      // the keeper is a special keeper
+  static constexpr const char* ACHI_VIP = "vip";      // the keeper has become a special keeper (VIP)
   static constexpr const char* ACHI_fullGold = "fullGold";  // a battle team of four monsters with quality 4
 
   // No longer used, but reserved: don't reuse these ids.

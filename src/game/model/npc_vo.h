@@ -26,7 +26,7 @@ class NPCVo : public Object {
 class PositionNPC : public Object {
  public:
   std::string npc, position;
-  double random = 0;  // chance to appear, drawn each time the place is shown
+  double random = 0;  // probability of appearing, decided each time the place is shown
   std::vector<std::string> storys;
   Ref<ConditionVo> condition;
 

@@ -7,24 +7,24 @@ class NetActi : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetActi>(); }
 
-  // Passes the reward, then count and level of the gift.
+  // `done` gets the reward, then count and level of the gift.
   void dailyGiftCheck(const Callback<const Value&, const Value&, const Value&>& done, const Refused& refused = {}) {
     request("dailyGiftService/dailyGiftSign", {}, done, refused,
             {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
   }
-  // Passes level and count.
+  // `done` gets level and count of the gift.
   void updateDailyGift(const Callback<int, int>& done, const Refused& refused = {}) {
     request("dailyGiftService/dailyGiftUpdate", {}, done, refused,
             {"dailyGift.dailyGiftLevel", "dailyGift.dailyGiftCount"});
   }
-  // The next two pass the reward.
+  // The next two call `done` with the reward.
   void vipDailyGiftCheck(const Reply& done, const Refused& refused = {}) {
     request("vipService/getReward", {}, done, refused, {"reward"});
   }
   void dailyCheckCheck(const Reply& done, const Refused& refused = {}) {
     request("dailyCheckService/dailyCheck", {}, done, refused, {"reward"});
   }
-  // The next two pass the whole reply.
+  // The next two call `done` with the whole reply.
   void weekTaskInfo(const Reply& done, const Refused& refused = {}) {
     request("weekActivityService/queryWeekActivityInfo", {}, done, refused, {REPLY});
   }

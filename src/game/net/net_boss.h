@@ -1,12 +1,12 @@
 #pragma once
-// Requests of the world bosses. All but the last pass the whole reply.
+// Requests of the world bosses. All but the last call `done` with the whole reply.
 #include "game/net/net_service.h"
 
 class NetBoss : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetBoss>(); }
 
-  // Also passes replies with an error: check `resCode`.
+  // `done` also gets replies with an error: check `resCode`.
   void getBossList(const Reply& done, bool wait = true) {
     // The game continues without bosses, whatever the reason is.
     request("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},

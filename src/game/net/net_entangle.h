@@ -6,7 +6,7 @@ class NetEntangle : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetEntangle>(); }
 
-  // Passes the quest that the bond opens; the next one also the new level.
+  // `done` gets the quest that the bond opens. In the next function, it also gets the new level.
   void makeEntangle(int64_t mid, const Callback<const std::string&>& done, const Refused& refused = {}) {
     request("monsterService/monsterMakeEntangle", {{"monsterId", mid}}, done, refused, {"unlockTask"});
   }
@@ -14,7 +14,7 @@ class NetEntangle : public NetService {
     request("monsterService/monsterEntangleLevelUp", {{"monsterId", mid}}, done, refused,
             {"unlockTask", "entangleLevel"});
   }
-  // The next two pass the new bonuses: those for all monsters, and those for this monster.
+  // The next two call `done` with the new bonuses: those for all monsters, and those for this monster.
   void setEntangleSkill(int64_t monId, int level, const std::string& skillType,
                         const Callback<const Value&, const Value&>& done, const Refused& refused = {}) {
     request("monsterService/monsterSetEntangleSkill",

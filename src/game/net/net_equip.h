@@ -1,5 +1,5 @@
 #pragma once
-// Requests to put on and take off equipment. Both pass the monster's new bonuses.
+// Requests to put on and take off equipment. Both call `done` with the monster's new bonuses.
 #include "game/net/net_service.h"
 
 class NetEquip : public NetService {

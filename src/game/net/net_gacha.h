@@ -16,7 +16,7 @@ class NetGacha : public NetService {
             {{"id", gachaId}, {"num", num}, {"voucherNum", voucherNum}, {"traceInfo", traceInfo}}, done, refused,
             {"eggs", "getMoney", "getItem"});
   }
-  // The next two pass the whole reply.
+  // The next two call `done` with the whole reply.
   void timeEggGacha(const Reply& done, const Refused& refused = {}) {
     request("gachaService/gachaTimeEgg", {}, done, refused, {REPLY});
   }

@@ -12,12 +12,12 @@ class NetItem : public NetService {
     if (!countIn(num, 1, 100000)) return;
     request("itemService/itemSell", {{"itemId", itemId}, {"num", num}}, done, refused, {"money"});
   }
-  // Passes the reward, and additional values for special items.
+  // `done` gets the reward, and additional values for special items.
   void useItem(int64_t itemId, int num, const Callback<const Value&, const Value&>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 100000, false)) return;
     request("itemService/itemUse", {{"itemId", itemId}, {"num", num}}, done, refused, {"reward", "param"});
   }
-  // Also passes refusals: check `resCode`.
+  // `done` also gets refusals: check `resCode`.
   void giftCode(const std::string& giftCode, const Reply& done) {
     request("giftService/useGiftCode",
             {{"giftCode", giftCode},

@@ -6,7 +6,7 @@ class NetMail : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMail>(); }
 
-  // Passes all mails.
+  // `done` gets all mails.
   void checkNew(const Reply& done, const Refused& refused = {}) {
     request("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
   }
@@ -16,7 +16,7 @@ class NetMail : public NetService {
   void deleteMail(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused = {}) {
     request("mailService/mailBatchDel", {{"mailIds", listOf(mailIds)}}, done, refused, {}, {.waiting = false});
   }
-  // Passes the whole reply.
+  // `done` gets the whole reply.
   void getReward(int mailId, const Reply& done, const Refused& refused = {}) {
     request("mailService/mailGetReward", {{"mailId", mailId}}, done, refused, {REPLY}, {.waiting = false});
   }

@@ -12,7 +12,7 @@ class NetMiniGame : public NetService {
   void miniGameStart(const std::string& gameType, const Callback<>& done, const Refused& refused = {}) {
     request("miniGameService/gameStart", {{"type", gameType}}, done, refused, {}, {.waiting = false});
   }
-  // The next three pass the whole reply. The score belongs to the last started game.
+  // The next three call `done` with the whole reply. The score belongs to the last started game.
   void miniGameOver(int point, const Reply& done, const Refused& refused = {}) {
     request("miniGameService/gameOver", {{"score", point}}, done, refused, {REPLY}, {.waiting = false});
   }
@@ -29,7 +29,7 @@ class NetMiniGame : public NetService {
              {"dataTime", ClockDriver::timestamp()}},
             done, refused, {REPLY}, {.waiting = false, .quiet = true});
   }
-  // Passes the saved data, or null.
+  // `done` gets the saved data, or null.
   void loadData(const std::string& typeId, const Reply& done, const Refused& refused = {}) {
     request("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"},
             {.waiting = false, .quiet = true});

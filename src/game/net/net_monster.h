@@ -6,13 +6,13 @@ class NetMonster : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMonster>(); }
 
-  // Passes the new totals, named as in the monster's row: exp, tpExp, level, tpLevel.
+  // `done` gets the new totals, named as in the monster's row: exp, tpExp, level, tpLevel.
   void feedMonster(int64_t targetMonsterId, const std::vector<int64_t>& foodMonsterIds, const Reply& done,
                    const Refused& refused = {}) {
     request("monsterService/monsterIntensify", {{"targetId", targetMonsterId}, {"foods", listOf(foodMonsterIds)}}, done,
             refused, {REPLY});
   }
-  // Passes the new affection, the time of the gift, and the affection gained.
+  // `done` gets the new affection, the time of the gift, and the affection gained.
   void gift(int64_t targetMonId, int64_t itemId, const Callback<int, double, int>& done, const Refused& refused = {}) {
     request("monsterService/monsterSendGift", {{"monsterId", targetMonId}, {"itemId", itemId}}, done, refused,
             {"feel", seconds("giftDate"), "addFeel"});

@@ -8,7 +8,7 @@ class NetPay : public NetService {
   static Ref<NetPay> getIns();
   static Route route();  // for all requests to the pay server
 
-  // Both also pass refusals.
+  // Both are also called for refusals.
   using Ordered =
       Callback<int, const std::string&, const std::string&, const std::string&>;  // code, message, tradeId, signature
   using Claimed = Callback<const Value&, const std::string&, int>;                // reward or null, message, code

@@ -6,7 +6,7 @@ class NetPotential : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetPotential>(); }
 
-  // Passes all four values after the raise, named as in the monster's row. `traceInfo` is for the server's statistics.
+  // `done` gets all four new values, named as in the monster's row. `traceInfo` is for the server's statistics.
   void addPotential(int64_t mid, int64_t itemId, const std::string& ability = "atk", const Reply& done = {},
                     const Value& traceInfo = {}, const Refused& refused = {}) {
     request("monsterService/monsterPotentialUpgrade",

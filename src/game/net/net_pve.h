@@ -1,5 +1,5 @@
 #pragma once
-// Requests of the arena. All but the first pass the whole reply.
+// Requests of the arena. All but the first call `done` with the whole reply.
 #include "game/net/net_service.h"
 #include "game/net/reply_code.h"
 
@@ -10,7 +10,7 @@ class NetPve : public NetService {
   void getPveInfo(const Reply& done, const Refused& refused = {}) {
     request("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
   }
-  // Also passes the reply if the arena is closed: check `resCode`.
+  // `done` also gets the reply if the arena is closed: check `resCode`.
   void startPve(const std::string& pveAreaName, const Reply& done, const Refused& refused = {}) {
     request("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY},
             {.reads = {ReplyCode::ARENA_CLOSED}});

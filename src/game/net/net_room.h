@@ -1,5 +1,5 @@
 #pragma once
-// Requests to buy and rebuild rooms of the ranch. Both pass the room.
+// Requests to buy and rebuild rooms of the ranch. Both call `done` with the room.
 #include "game/model/room_vo.h"
 #include "game/net/net_service.h"
 

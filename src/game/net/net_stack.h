@@ -9,7 +9,7 @@ class NetStack : public NetService {
   void addStack(int openType, int position, const Reply& done, const Refused& refused = {}) {
     request("stackService/stackOpen", {{"openType", openType}, {"position", position}}, done, refused, {"stack"});
   }
-  // Sends [{itemId, stackId}], passes [{stackId, monster}].
+  // Sends [{itemId, stackId}]. `done` gets [{stackId, monster}].
   void pushEgg(const Value& pushs, const Reply& done, const Refused& refused = {}) {
     request("stackService/stackAddMonster", {{"eggs", pushs}}, done, refused, {"monsters"});
   }
@@ -17,12 +17,12 @@ class NetStack : public NetService {
   void moveMonster(const Value& datas, const Callback<>& done, const Refused& refused = {}) {
     request("stackService/stackTransferMonster", {{"datas", datas}}, done, refused);
   }
-  // Passes new stages, final growth values, and the experience that the keeper gains for them.
+  // `done` gets new stages, final growth values, and the experience that the keeper gains for them.
   void checkGrowth(const Callback<const Value&, const Value&, int>& done, const Refused& refused = {}) {
     request("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"},
             {.once = true});
   }
-  // Passes the new start of the growth. It is the only time that the server sends in seconds.
+  // `done` gets the new start of the growth. It is the only time that the server sends in seconds.
   void speedMonsters(int64_t monsterId, int num, const Callback<int64_t>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 1000)) return;
     request("stackService/stackSpeedUp", {{"monsterId", monsterId}, {"num", num}}, done, refused, {"startTime"});

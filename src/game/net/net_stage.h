@@ -18,7 +18,7 @@ class NetStage : public NetService {
     request("battleService/battleEnd", {{"battleData", battledata}}, done, refused,
             {"reward", "costTi", "unlockStage", "lockStage", "monsterExpInfos"});
   }
-  // The next two pass the whole reply.
+  // The next two call `done` with the whole reply.
   void getStageReward(const std::string& stageRewardId, const Reply& done, const Refused& refused = {}) {
     request("loopStageService/getStageReward", {{"rewardId", stageRewardId}}, done, refused, {REPLY});
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Rules for the forging stations: starting one, and saving time. The server draws the result.
+// Rules for the forging stations: starting one, and saving time. The server chooses the result at random.
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/item_vo.h"

@@ -38,7 +38,7 @@ struct FineBreeding {  // raises one attribute by a step while the monster in th
   void apply() const { ++(slot.*attribute.bred); }
 };
 
-struct TalentPotion {  // raises one attribute, which the server draws
+struct TalentPotion {  // raises one attribute, which the server chooses at random
   static constexpr int BEST_QUALITY = 4;
   static int item();
   const MonsterVo& mon;
@@ -46,7 +46,7 @@ struct TalentPotion {  // raises one attribute, which the server draws
   Cost price() const { return {.items = {{item(), 1}}}; }
 };
 
-// Raises the potential of one attribute. The server draws by how much.
+// Raises the potential of one attribute. The server decides at random by how much.
 struct RaisePotential {
   static int stone(int element);  // type of the item that it costs
   const MonsterVo& mon;

@@ -134,7 +134,7 @@ void GroundMon::endMorph() {
   morph_->kill();
   monMov->dispose();
   monMov = std::exchange(growing_, nullptr);
-  killTweensOf(monMov.get());  // they still run if the next change of stage has interrupted this one
+  killTweensOf(monMov.get());  // its tweens still run if the next change of stage has interrupted this one
   monMov->colour({});
   monMov->scaleX = monMov->scaleX < 0 ? -1 : 1;
   monMov->scaleY = 1;

@@ -12,7 +12,8 @@ class StackGroundMon : public GroundMon {
   void buildView() override;
   void step() override;
   void stop() override;
-  // Monsters don't collide with a hidden one. A hidden monster itself still keeps its distance, so an egg has room.
+  // Returns false if `obj` is hidden. A hidden monster itself still keeps its distance from visible ones, so that its
+  // egg has room.
   bool hittestG(const MonView& obj) const override { return obj.visible && GroundMon::hittestG(obj); }
 
   // Plays the light of a birth around `feet`, directly above and below `layer`. `body` turns white in it, and `seen` is

@@ -37,7 +37,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height) {
     tiles_.clear();
   }
   finishBackgroundJobs();
-  // A hash for each tile of what it shows.
+  // One hash per tile, of all items that touch the tile.
   size_t across = size_t(width + TILE - 1) / TILE, down = size_t(height + BAND_HEIGHT - 1) / BAND_HEIGHT;
   std::vector<uint64_t> now(across * down);
   auto& frame = DrawJobs::shared();

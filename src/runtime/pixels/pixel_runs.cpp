@@ -21,7 +21,7 @@ void store(uint32_t* to, Four all) { std::memcpy(to, &all, sizeof all); }
 
 Parts even(Four c) { return Parts(c & EVEN); }
 Parts odd(Four c) { return Parts(c >> 8 & EVEN); }
-// Combines products whose upper byte is the result.
+// The reverse of even() and odd(), after a multiplication: keeps the upper byte of each 16-bit product.
 Four joined(Parts even, Parts odd) { return Four(even >> 8) | (Four(odd) & ~EVEN); }
 Parts inBoth(Four small) { return Parts(small | small << 16); }
 
@@ -113,7 +113,8 @@ uint64_t pair(const uint32_t* at) {
   return two;
 }
 
-// Largest step for fetchBetweenRows(), in 1/65536 pixel: up to it, most pixels in between are used.
+// The largest distance between two fetched pixels, in 1/65536 pixel, for which fetchBetweenRows() is used. With larger
+// distances, it would mix many pixels that aren't needed.
 constexpr int MOST_STEP = 2 << 16;
 
 // Smooth pixels of a picture that isn't rotated. All of them lie between the same two rows, which are mixed first. The

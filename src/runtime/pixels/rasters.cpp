@@ -61,7 +61,7 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
     k.tidyAt = std::max<size_t>(256, k.all.size() * 2);
   }
   auto& facts = k.all[drawing.get()];
-  // New, or a freed drawing had the same address.
+  // The drawing is new. An entry that already exists belongs to a freed drawing with the same address.
   if (facts.drawing.owner_before(drawing) || drawing.owner_before(facts.drawing)) {
     forget(facts);
     facts = {};

@@ -9,7 +9,7 @@ struct FileDialog {
   std::string title;
   File start;  // the folder where it opens; for SAVE, the proposed file
   struct Filter {
-    std::string description, extension;  // "*.jpg;*.png"
+    std::string description, extension;  // extension: such as "*.jpg;*.png"
   };
   std::vector<Filter> filters = {};
 

@@ -75,7 +75,7 @@ struct HttpLoader::Transfer {
   char reason[CURL_ERROR_SIZE] = {};
   std::string received;  // since the last frame
   size_t room = request.limit;
-  curl_off_t total = 0, loaded = 0, moved = 0;  // as transferred, which may be compressed
+  curl_off_t total = 0, loaded = 0, moved = 0;  // bytes as transferred, possibly compressed
   double quietMs = 0;                           // time since `moved` last changed
   bool tooBig = false, lastTry = false;
 };

@@ -72,7 +72,8 @@ struct Window::State {
   void activity(bool on) {
     if (std::exchange(active, on) == on) return;
     Application::getIns()->dispatchEvent(on ? Event::ACTIVATE : Event::DEACTIVATE);
-    if (!on) Input::cancelPointers();  // must come last: code that has paused on DEACTIVATE then ignores these releases
+    // Must come after the event: code that pauses on DEACTIVATE ignores the releases that cancelPointers() sends.
+    if (!on) Input::cancelPointers();
     on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     redrawAll();
   }

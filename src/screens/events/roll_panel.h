@@ -1,5 +1,5 @@
 #pragma once
-// The wheel of fortune. The server draws the prize, and then the arrow turns to it.
+// The wheel of fortune. The server chooses the prize at random, and then the arrow turns to it.
 //   make<RollPanel>("sunflower")->popIn();
 #include "screens/events/roll_vo.h"
 #include "ui/popups/trel_pop_panel.h"

@@ -42,7 +42,7 @@ struct TimeEggPanelUI : UIComponent {
   Ref<ItemCardUI> card_item;
   Ref<VuDataList> list_eggs;
   Ref<TextField> text_round, text_leftNum, text_lefttime;
-  Ref<Node> mc_round, mc_empty, mc_left;  // the last: the words around text_leftNum
+  Ref<Node> mc_round, mc_empty, mc_left;  // mc_left: the words around text_leftNum
   FIELDS(UIComponent, btn_close, btn_gacha, btn_buy, btn_prev, btn_next, btn_jump, card_item, list_eggs, text_round,
          text_leftNum, text_lefttime, mc_round, mc_empty, rare(mc_left))
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper's card, the last step before the game. Its button starts Arrival.
+// Shows the keeper's card, as the last screen before the game. Its button loads the game (see arrival.h).
 #include "screens/shared/keepers/avatar_card_ui.h"
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_bit_text_field.h"

@@ -114,7 +114,7 @@ void PayPanel::created() {
 void PayPanel::init() {
   asPopup();
   ui_->btn_event->loadByBtnData(Table::activity_info.specialBtn["payBtn"]);
-  // The open tab stays: with gems under the tab of the packs, a tap meant for a pack would buy gems.
+  // Keeps the open tab. If the list changed to gems at midnight, a tap meant for a pack would buy gems.
   whileShown(QELEvent::DAY_CHANGE, on<&PayPanel::dayChanged>(this));
   setMode(GEMS);
   ui_->switch_mode->selectFlag(GEMS);

@@ -22,8 +22,8 @@ class RM : public Singleton {
   static constexpr Access<ByteManager> BYTE{};
   static constexpr Access<TxtManager> TXT{};
 
-  // Hooks that are set at start-up. The first returns the path to load instead of a configured one, the second the
-  // bytes of a replaced art package.
+  // Hooks that are set at start-up. globalSrcHack returns the path to load instead of a configured one, and
+  // artSrcToBytesFunction returns the bytes of a replaced art package.
   static inline std::function<std::string(const std::string&src)> globalSrcHack, artSrcToBytesFunction;
 
   void add(const Ref<ResourceVo>& resource) { getMng(resource->type)->push(resource); }

@@ -21,7 +21,7 @@ class Skill67CrystalBall : public EmpoweredHit {
   double empower(int, BattleMon* enemy, BulletView*) override {
     release();
     encased_ = enemy;
-    // Not listen(), because the crystal outlasts its caster.
+    // Doesn't use listen(), which ends with the caster, because the crystal outlasts the caster.
     enemy->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill67CrystalBall::startBlast>(this));
     Caller::delayCall(on<&Skill67CrystalBall::startBlast>(this), SHUT);
     stun(enemy, SHUT, UNSEEN);

@@ -55,7 +55,7 @@ class Skill105WormWind : public Summoning {
     source->moveTo(enemy->x - face_ * 30, enemy->y);
     source->monVo->spd_mov *= 2;
     giveBlast(source, mon->monVo->deadBoom, 12);
-    // Not listen(), because the sources and their disease outlast the caster.
+    // Doesn't use listen(), which ends with the caster, because the sources and their disease outlast the caster.
     source->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill105WormWind::mdead>(this, source));
     release(source, {5 * face_, 0});
   }

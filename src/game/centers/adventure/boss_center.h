@@ -24,7 +24,7 @@ class BossCenter : public KeeperCenter {
   void secondCheck();
 
   void startBoss(const std::string& bossId, const Callback<>& done, const Refused& refused = {});
-  using Ended = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen applies it
+  using Ended = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen applies this reward
   void endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done,
                const Refused& refused = {});
   // `done` is called after the reward has been shown.

@@ -30,7 +30,7 @@ class MiniGameCenter : public KeeperCenter {
   }
 
   // None of these requests blocks touches: the caller must do that until one of the callbacks. getRecord() and
-  // miniGameOver() pass the reply.
+  // miniGameOver() call `done` with the reply.
   void getRecord(const Callback<const Value&>& done, const Refused& refused = {});
   void miniGameStart(int id, const Callback<>& done, const Refused& refused = {});
   void miniGameOver(int id, int point, const Callback<const Value&>& done, const Refused& refused = {});

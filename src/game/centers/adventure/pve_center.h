@@ -23,7 +23,7 @@ class PveCenter : public KeeperCenter {
 
   // Sets pve_me and pve_enemy.
   void startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
-  using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen applies it
+  using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen applies this reward
   // Reports a match in cur_area.
   void finishPve(const Value& battleData, const Finished& done, const Refused& refused = {});
   void weekReward(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});

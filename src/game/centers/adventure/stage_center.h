@@ -13,11 +13,11 @@ class StageCenter : public KeeperCenter {
  public:
   static Ref<StageCenter> getIns();
 
-  // Passes: true if an event replaces the battle; its reward, which is already applied, or null; the event. If there is
-  // a reward, toasts are paused until the screen that shows the event resumes them.
+  // Gets three arguments: true if an event replaces the battle; the event's reward, which is already applied, or null;
+  // and the event. If there is a reward, toasts are paused until the screen that shows the event resumes them.
   using Started = Callback<bool, const Ref<RewardResultVo>&, const Value&>;
   void startStage(const std::string& stageTypeId, int stageLevel, const Started& done, const Refused& refused = {});
-  // Passes the reward, which the battle's result screen applies; the stamina spent; the stages that were locked; and
+  // Gets the reward, which the battle's result screen applies; the stamina spent; the stages that were locked; and
   // the monsters' experience.
   using Finished = Callback<const Ref<RewardResultVo>&, int, const Value&, const Value&>;
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
@@ -29,7 +29,7 @@ class StageCenter : public KeeperCenter {
   void unlockLocalStages(const Value& stages, bool show = false);
   void lockLocalStages(const Value& stages);
 
-  // Both pass the reply.
+  // Both call `done` with the reply.
   void checkLoopStage(const Callback<const Value&>& done, const Refused& refused = {});
   void getStageOnceReward(const std::string& stageRewardId, const Callback<const Value&>& done,
                           const Refused& refused = {});

@@ -63,12 +63,12 @@ class MonsterCenter : public KeeperCenter {
   // The player's actions.
   void addCz(int64_t monId, const Callback<const Value&>& done = {}, const Refused& refused = {});
   std::string prevAddParaName;  // the attribute that addCz() raised last; empty: none
-  // Passes the new totals of experience and breakthrough experience.
+  // `done` gets the new totals of experience and breakthrough experience.
   void feedMonster(const Ref<MonsterVo>& mon, const Monsters& foods, const Callback<int, int>& done = {},
                    const Refused& refused = {});
   int getFeedExp(const Monsters& foods) const;
   int getTPExp(const Monsters& foods, int type) const;
-  // Passes the affection gained.
+  // `done` gets the affection that the monster has gained.
   void gift(int64_t mid, int64_t itemId, bool show = true, const Callback<int>& done = {}, const Refused& refused = {});
   void sellMonsters(const Monsters& mons, const Callback<>& done = {}, const Refused& refused = {});
   // Returns false without a callback if there is nothing to sell.

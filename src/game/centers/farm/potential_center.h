@@ -15,7 +15,7 @@ class PotentialCenter : public KeeperCenter {
 
   // `ability` is "atk", "def", "hp" or "dex".
   void addPotential(int64_t mid, const std::string& ability, const Callback<>& done = {}, const Refused& refused = {});
-  // Passes the new level.
+  // `done` gets the new level.
   void potentialLevelUp(int64_t mid, const Callback<int>& done = {}, const Refused& refused = {});
 
  private:

@@ -16,12 +16,13 @@ class GachaCenter : public KeeperCenter {
   static Ref<GachaCenter> getIns();
 
   using Eggs = std::vector<Ref<EggVo>>;
-  // Passes the eggs in the order in which they are shown. The bag has separate records. sliceEggs: one record for each
-  // egg.
+  // `done` gets the eggs in the order in which they are shown. The bag has separate records. sliceEggs: one record for
+  // each egg.
   void gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done,
              const Value& traceInfo = {}, bool sliceEggs = true, const Refused& refused = {});
 
-  void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});  // passes {id, result, selected}
+  void timeEggGacha(const Callback<const Value&>& done,
+                    const Refused& refused = {});  // `done` gets {id, result, selected}
   void timeEggBuy(int64_t id, const Callback<>& done, const Refused& refused = {});
   int getTimeEggItemNum() const;
   int getTimeEggLeftGacha() const;

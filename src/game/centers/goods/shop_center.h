@@ -1,6 +1,6 @@
 #pragma once
-// The two shops, whose goods the server draws every day, and the exchange. The screens check whether the keeper can pay
-// and whether the limit is reached.
+// The two shops, whose goods the server chooses every day, and the exchange. The screens check whether the keeper can
+// pay and whether the limit is reached.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "game/rules/trade.h"

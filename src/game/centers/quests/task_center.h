@@ -41,7 +41,7 @@ class TaskCenter : public KeeperCenter {
 
   // Call these after the keeper has done or gained something. They announce goals that are reached, and hand in steps
   // that don't end with a story.
-  bool activityLockStatus(const std::string& key);  // returns true if a step was waiting for it
+  bool activityLockStatus(const std::string& key);  // `key`: an action from GSub; returns true if a step required it
   void activityMonsterNum(int monType);
   void activityItemNum(int itemType);
   void activityMoneyNum();

@@ -39,7 +39,7 @@ class MasterCenter : public KeeperCenter {
   void setAvatar(int avatar, const Callback<>& done = {}, const Refused& refused = {});
   void getAvatar(const Callback<>& done, const Refused& refused = {});  // loads Master->avatars once
   std::vector<Ref<AvatarVo>> getUseableAvatar() const;                  // new portraits first
-  // Passes whether the name was changed. The top bar is updated through ROLE_NUM_CHANGE.
+  // `done` gets true if the name was changed. The top bar is updated through ROLE_NUM_CHANGE.
   void changeName(const std::string& newName, const Callback<bool>& done = {});
 
   int getCurZL() const;  // combat power of the current battle team

@@ -17,5 +17,5 @@ class TimeCenter : public Singleton {
  private:
   void synchronised(const Callback<>& done, double seconds);
   static int64_t deviceOffset();         // seconds from the game's clock to the device's date
-  std::optional<int64_t> offsetAtSync_;  // at the last synchronisation
+  std::optional<int64_t> offsetAtSync_;  // deviceOffset() at the last synchronisation
 };

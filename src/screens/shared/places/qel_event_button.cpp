@@ -64,7 +64,7 @@ bool QELEventButton::passed() const {
 void QELEventButton::eventBtnClickHandler() {
   if (passed()) return runAction(curData);
   loadByBtnData(curData);
-  // The event has ended since the button was loaded. Where midnight comes later than in China, no DAY_CHANGE said so.
+  // The event has ended since the button was loaded. In time zones west of China, DAY_CHANGE comes later.
   if (!visible) return Alert::showMsg(lang("活动已经结束了。"));
   if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
   Alert::showMsg(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());

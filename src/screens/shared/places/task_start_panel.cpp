@@ -26,7 +26,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-// The reward of the step before this one is a draw at the egg machine, which opens for it. So it isn't shown here.
+// The reward of the step before this one is a draw at the egg machine. The machine opens for it, so no reward is shown.
 constexpr int AFTER_FIRST_DRAW = 4;
 
 const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
