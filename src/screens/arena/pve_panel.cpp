@@ -27,7 +27,8 @@
 
 struct PvePanelCenterUI : UIComponent {
   Ref<VuBitTextField> text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num;
-  Ref<Clip> mc_areaIcon, mc_rank, mc_next;  // mc_next is the background of text_next, or shows instead of it
+  // mc_next has two frames: the background of text_next, and a picture that replaces both at the highest rank.
+  Ref<Clip> mc_areaIcon, mc_rank, mc_next;
   Ref<VuLightButton> btn_start, btn_team, btn_exchange, btn_help;
   FIELDS(UIComponent, text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num,
          mc_areaIcon, mc_rank, mc_next, btn_start, btn_team, btn_exchange, btn_help)
@@ -77,16 +78,16 @@ void PVEPanel::init() {
   background("data/img/bg/bg_jjc.jpg");
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
   if (!PveCenter::getIns()->isStale()) return update();
-  // The old data is cleared if it belongs to another town.
+  // While the request runs, the old data of this town stays visible. Data of another town is hidden.
   if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;
-  ui_->ui_center->visible = curArea_ != nullptr;  // the old values stay visible during the request
+  ui_->ui_center->visible = curArea_ != nullptr;
   PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this), on<&PVEPanel::goBack>(this));
 }
 
 void PVEPanel::goBack() { goTo(XiehuiPanel::getIns()); }
 
-// Requests new data when the data of the last day is outdated. Not during a match, because the match counts for the
-// data with which it began. If the server refuses, the request isn't repeated.
+// Called every second. Requests new data when a new day has made the old data outdated. Does nothing during a match,
+// because the match counts for the data with which it began. If the server refuses the request, it isn't repeated.
 void PVEPanel::checkDay() {
   if (!PveCenter::getIns()->isStale() || PopCenter::getIns()->topPanel().get() != this) return;
   scope().stop(on<&PVEPanel::checkDay>(this));

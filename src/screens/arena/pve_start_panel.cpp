@@ -36,7 +36,8 @@ struct PveStartPanelUI : UIComponent {
 };
 
 namespace {
-// Sends the report after a win or a defeat. Not part of the panel, which no longer exists at the end of the battle.
+// Reports the result of the match to the server. This is a separate object, because the panel no longer exists when the
+// battle ends.
 struct MatchReport : KeeperCenter {
   void send(const BattleData& data, const BattleFlow::Accepted& accepted, const Callback<>& refused) {
     PveCenter::getIns()->finishPve(

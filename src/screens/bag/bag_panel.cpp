@@ -47,7 +47,7 @@ struct BagPanelUI : SortedListUI {
     switch_sort_equip->setValues("quality", "1", "2", "3", "zb");
   }
 
-  Value::List byQuality(const Value& items) const {  // equal ones are sorted by id
+  Value::List byQuality(const Value& items) const {  // items of equal quality are sorted by id
     auto byId = sorted(items, [](const Value& row) { return double(row.as<ItemVo>()->id); });
     return sorted(byId, [](const Value& row) { return row.as<ItemVo>()->quality(); });
   }

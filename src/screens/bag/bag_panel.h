@@ -1,6 +1,6 @@
 #pragma once
 // The contents of the bag, in three tabs: eggs, items and equipment. A tap on a thing opens its tip, which has buttons
-// to sell and use it. The bag replaces the place from which it was opened, and returns to it. The chosen tab and
+// to sell and use it. The bag replaces the place from which it was opened, and returns to it. The chosen tab and sort
 // direction are kept for the next showing.
 #include "screens/shared/places/page_panel.h"
 
@@ -30,5 +30,5 @@ class BagPanel : public PagePanel {
   void sellHandler();
   void useHandler();
   Ref<BagPanelUI> ui_;
-  bool showEggList_ = false;  // the eggs were loaded during this showing; the list keeps its order
+  bool showEggList_ = false;  // true if the egg list has been filled since the bag opened; it isn't filled again
 };

@@ -6,7 +6,7 @@
 #include "game/model/boss_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
-static constexpr int BLACK_TIME = 100;  // ms
+static constexpr int BLACK_TIME = 100;  // ms before the black cover is lifted from the battle
 
 void BossBattleStartPanel::startBattle(const Ref<BossVo>& boss, const Ref<TRELPopPanel>& from) {
   boss_ = boss;

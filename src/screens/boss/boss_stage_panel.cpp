@@ -29,10 +29,11 @@
 
 namespace {
 constexpr int LAST_SECONDS = 15;  // seconds before the end of the boss's time in which no attempt can begin
-constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;  // the largest delay in ms
-constexpr double LEAST_HIT = 0.66;                   // as a share of maxDamage()
-constexpr int DUST_TIME = 1000;                      // ms
-constexpr int BOSS_FLASH_TIME = 900;                 // ms
+// A hit is shown after a random delay of up to this many ms: the keeper's own hit, and a hit of another keeper.
+constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;
+constexpr double LEAST_HIT = 0.66;    // the smallest average damage of a displayed hit, as a share of maxDamage()
+constexpr int DUST_TIME = 1000;       // ms
+constexpr int BOSS_FLASH_TIME = 900;  // ms
 constexpr uint32_t RED = 0xFF0000;
 }  // namespace
 
@@ -145,8 +146,8 @@ void BossStagePanel::showHit() {
   if (awake && curVo->showHp < 0 && !ui_->ui_center->inDust()) ui_->ui_center->fallAsleep(false);
 }
 
-// If the keeper's own hit defeats the boss, it would show while the black cover of the battle is still lifting. So dust
-// hides the boss until the player can see it.
+// Hides the boss in dust after the keeper has defeated it. Otherwise the boss would fall asleep while the battle's
+// black cover still hides the scene from the player.
 void BossStagePanel::raiseDust() {
   ui_->ui_center->hideInDust();
   scope().after(DUST_TIME, on<&BossStagePanel::settleDust>(this));

@@ -1,7 +1,7 @@
 #pragma once
 // The lair of a world boss, which all keepers fight together. The displayed health lags behind the real health: the
 // damage that others did between two requests, and that of the keeper's last attempt, is shown as a series of hits.
-// When the boss's time is over, its reward takes its place.
+// When the boss's time is over, the screen shows the reward instead of the boss.
 //   BossStagePanel::getIns()->curVo = boss;
 //   goTo(BossStagePanel::getIns());
 #include "framework/drivers/cooldowner.h"

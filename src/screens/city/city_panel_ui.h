@@ -10,8 +10,8 @@ class CityMiddleUI : public UIComponent {
  public:
   Ref<VuLightButton> btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop;
   Ref<VuLoopMC> mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop;
-  Ref<VuLoopMC> mc_tipAlch;   // null if the skin has none, like the next one
-  Ref<Container> mc_cityMap;  // the decoration of the square
+  Ref<VuLoopMC> mc_tipAlch;   // shows that alchemy has finished; null if the skin has no such mark
+  Ref<Container> mc_cityMap;  // the decoration of the square; null if the skin has none
   FIELDS_IN_CPP
   void onSkinComplete() override;
 

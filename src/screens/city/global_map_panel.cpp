@@ -37,7 +37,7 @@ struct GlobalMapUI : MapUI {
 namespace {
 constexpr const char* OPENS_SECOND_TOWN = "1001013"_task;
 constexpr double FLY_SPEED = 2, FLY_MARGIN = 100, FLY_BAND = 600, FLY_SMALLEST = 0.8;
-// The upper edge of the area in which a flight begins.
+// Each flight of the whale begins at a random height, from one of these y positions to FLY_BAND px below it.
 constexpr double FIRST_FLIGHT_Y = 400, EASTWARD_Y = 100, WESTWARD_Y = 500;
 constexpr double PULSE = 1.3, PULSE_TIME = 0.5;
 constexpr int PULSES = 100;

@@ -56,8 +56,8 @@ void MarketPanel::init() {
 void MarketPanel::guide() {
   auto guides = GuideCenter::getIns();
   auto lesson = TaskCenter::getIns()->getProcessTask(GQuest::BUY_AND_SELL);
-  // This screen opens again after a talk that the player declined or the server refused. The talk mustn't start again
-  // then, or the player could never leave.
+  // After a talk, the market opens again. If the player has declined the talk's offer, or the server has refused it,
+  // the same talk mustn't start again, or the player could never leave.
   bool justTalked = openPanel() == TaskStartPanel::getIns();
   if (Master->history->openAlchemy() &&
       NewFunctionGuidePanel::showOnce(GSub::OPEN_ALCHEMY, "alchemy", on<&MarketPanel::guide>(this)))

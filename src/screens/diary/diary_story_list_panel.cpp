@@ -21,7 +21,7 @@ struct DiaryStoryListUI : UIComponent {
   Ref<VuBitTextField> text_name;
   FIELDS(UIComponent, list_list, btn_close, text_name)
 
-  // The name may be a long one that a player has given to a monster.
+  // Shrinks a title that is too long: the title may contain a name that the player has given to a monster.
   void onSkinComplete() override { text_name->scaleMode = true; }
 };
 

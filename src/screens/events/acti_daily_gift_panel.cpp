@@ -112,5 +112,5 @@ class ActiDailyGiftPanel : public TRELPopPanel {
 
 static const bool showDailyGiftHooked = showDailyGift.shownBy([](const Callback<>&) {
   auto panel = ActiDailyGiftPanel::getIns();
-  if (!panel->showing()) panel->popIn();  // two events may open the panel automatically
+  if (!panel->showing()) panel->popIn();  // another event may already have opened the panel
 });

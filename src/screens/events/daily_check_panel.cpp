@@ -87,5 +87,5 @@ class DailyCheckPanel : public TRELPopPanel {
 
 static const bool showDailyCheckHooked = showDailyCheck.shownBy([](const Callback<>&) {
   auto panel = DailyCheckPanel::getIns();
-  if (!panel->showing()) panel->popIn();  // two events may open the panel automatically
+  if (!panel->showing()) panel->popIn();  // another event may already have opened the panel
 });

@@ -29,8 +29,8 @@ class EventPanelSliderItem : public VuSliderListItem {
     VuSliderListItem::created();
     addChild(img_);
     VuLightButton::btnTouchLight().setDisplay(refTo(this));
-    // Distinguishes taps from drags. If there are only a few banners, the list hardly moves during a drag, so the drag
-    // would count as a tap.
+    // Prevents a drag from opening the banner on which it ends. The list itself doesn't always prevent that: if it has
+    // only a few banners, it hardly moves during a drag, and would treat the drag as a tap.
     gesture_ = make<Gesturer>(refTo<Node>(this), true);
     gesture_->dragLength = 20;
     gesture_->start();

@@ -98,7 +98,8 @@ void RollPanel::drawn(const Ref<RewardResultVo>& reward) {
   reward_ = reward;
   size_t index = size_t(slot - ui_->slots.begin());
   ui_->btn_roll->visible = ui_->btn_close->visible = false;
-  // Otherwise the second spin would hardly turn.
+  // Removes the full turns of the previous spin. Otherwise the arrow would already be near its new angle, and would
+  // hardly turn.
   ui_->mc_arrow->rotation = std::remainder(ui_->mc_arrow->rotation, 360);
   tween(ui_->mc_arrow, SPIN_TIME,
         {To::rotation(FULL_TURNS + SLOT_ANGLE * double(index) + Random::integer(-SCATTER, SCATTER))},

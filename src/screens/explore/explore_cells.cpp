@@ -81,7 +81,7 @@ void ExploreMemberCard::update(const ExploreAreaVo& area, const MonsterVo* leade
   text_level->htmlText(fits ? level : Paster::font(level, "#ff3333"));
   text_minLevel->text(fits ? lang("可获经验:") + std::to_string(addExp(area, leader))
                            : lang("要求等级:") + std::to_string(needLevel(area)));
-  // Without a monster, this is the only line, so it is centred.
+  // If no monster is chosen, text_minLevel is the only line of the card, so the line is centred.
   text_minLevel->y = monvo ? secondLine_ : (text_level->y + secondLine_) / 2;
   container_img->alpha = fits ? 1 : 0.5;
 }

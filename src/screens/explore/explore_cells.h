@@ -43,7 +43,7 @@ class ExploreMemberCard : public UIComponent {
   void setMon(const Ref<MonsterVo>& mon);  // null: shows an empty place
   void update(const ExploreAreaVo& area, const MonsterVo* leader);
   int needLevel(const ExploreAreaVo& area) const;
-  bool autoCheck(const ExploreAreaVo& area) const;  // true if the card has a monster that may go there
+  bool autoCheck(const ExploreAreaVo& area) const;  // true if the card has a monster that may go to this area
   void onSkinComplete() override;
 
  private:

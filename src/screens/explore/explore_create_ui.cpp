@@ -41,7 +41,7 @@ void ExploreCreateUI::selectArea() {
 
 void ExploreCreateUI::updateCards() {
   bool free = curArea && !curArea->exploreing();
-  // Hidden if another team is on its way there, because the landscape behind the camp moves then.
+  // Hides the camp if another team is travelling in this area, because the landscape behind the camp moves then.
   mc_camp->visible = free;
   mc_leader->visible = free;
   for (auto card : cards()) {

@@ -14,7 +14,7 @@ struct ExplorePanelUI;
 class ExplorePanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<ExplorePanel>(); }
-  // `group` selects the areas that are offered, such as "normal" or "mine1". If it is empty, the last group stays.
+  // `group` selects the areas that are offered, such as "normal" or "mine1". If empty, the previous group is kept.
   void show(const std::string& group = {}, const Callback<>& closed = {});
 
  private:

@@ -46,7 +46,7 @@ void ExplorePartyUI::placeMembers(const ExploreTeamVo& team, double scale) {
 void ExploreIngUI::update(const ExploreTeamVo& team) {
   placeMembers(team, 0.75);
   for (auto& view : ground_->monsters) {
-    view->leg->high /= 2;  // smaller steps, because the picture is low
+    view->leg->high /= 2;  // flying monsters hover lower, because the picture isn't tall
     view->faceScale = 0.8 / ground_->scaleX;
     view->walkTo({view->x + 200, view->y});
   }

@@ -12,7 +12,7 @@ class ExplorePartyUI : public UIComponent {
   void reset() override;
 
  protected:
-  // Places the members on the points of the drawing, without movement.
+  // Creates the members on the numbered points of the drawing. They stand still.
   void placeMembers(const ExploreTeamVo& team, double scale);
   Point pointOf(size_t member) const;
   Ref<GroundArea> ground_;

@@ -18,8 +18,8 @@ static Ref<RoomVo> emptyLand() {
   return land;
 }
 
-// Disposes the grounds explicitly: other objects, such as a menu, may hold their monsters a little longer, and these
-// mustn't receive events any more.
+// Disposes the grounds explicitly, so that their monsters receive no more events. The monsters may exist a little
+// longer than the grounds, because other objects, such as a menu, still refer to them.
 FarmGrounds::~FarmGrounds() {
   for (auto& [id, ground] : groundLib_)
     if (ground) ground->dispose();

@@ -52,7 +52,7 @@ void StackGround::created() {
 void StackGround::draglock(bool locked) {
   glide_->locked = locked;
   for (auto& mon : groundArea->monsters)
-    if (!mon->isEnviroment) mon->tappable(!locked);  // a hatchling stands in front of its nest and would take the taps
+    if (!mon->isEnviroment) mon->tappable(!locked);  // a hatchling in front of its nest would intercept the nest's taps
 }
 
 Ref<StackView> StackGround::showFirstSlot() {

@@ -12,8 +12,8 @@ class StackGround : public FarmGround {
  public:
   void draglock(bool locked);      // for the tutorial: the ground can't be dragged, and only its nests take taps
   Ref<StackView> showFirstSlot();  // the keeper's first slot, scrolled into view; null if there is none
-  // Returns true if the player still has to see a grown monster. Scrolls there, unless an unseen one is already in
-  // view.
+  // Returns true if the player hasn't seen all grown monsters yet. Scrolls to one of the unseen monsters, unless one is
+  // already in view.
   bool showUnseen();
 
  private:

@@ -63,12 +63,12 @@ struct StackGroundPanelUI : UIComponent {
   StackGroundPanelUI() : UIComponent("ui.StackGroundPanelUI") {}
   Ref<StackGroundPanelTopUI> ui_top;
   Ref<StackGroundPanelBottomUI> ui_bottom;
-  Ref<Node> mc_gailvup;  // announces better chances at the egg machine, only in one channel
+  Ref<Node> mc_gailvup;  // announces better chances at the egg machine; shown in a single publisher's edition
   FIELDS(UIComponent, ui_top, ui_bottom, mc_gailvup)
 
   void onSkinComplete() override {
-    ui_top->addChild(mc_gailvup);  // it points at the button in ui_top, so it has to move along
-    mc_gailvup->tappable(false);   // a nest may lie under it
+    ui_top->addChild(mc_gailvup);  // mc_gailvup points at a button in ui_top, and must move together with that button
+    mc_gailvup->tappable(false);   // lets taps through to a nest below
     ui_top->x = StageLocator::stageLeft();
     mc_gailvup->visible = QelCenter::channel == QelCenter::CHANNEL_HALVERN && Table::setting.isOpenGailvUp;
     auto& bar = *ui_bottom;
@@ -98,7 +98,7 @@ void StackGroundPanel::created() {
   bar.ui_fillMenu->btn_select->onClick(on<&StackGroundPanel::selectEgg>(this));
   scenery->addEventListener(FarmGround::DRAGGED, on<&StackGroundPanel::closeMenuHandler>(this));
   scenery->addEventListener(GroundMon::SOLD, on<&StackGroundPanel::soldHandler>(this));
-  // If a nest has taken the tap for a drag, the tutorial points at the nest again.
+  // If a tap on a nest has become a drag, the tutorial points at the nest again.
   scenery->addEventListener(QELEvent::STACK_DRAG_OVER, on(this, [this] {
                               if (Tutorial::pointing()) guide();
                             }));
@@ -132,15 +132,15 @@ void StackGroundPanel::reset() {
   ActivityDriver::getIns()->remove(on<&StackGroundPanel::activity>(this), on<&StackGround::pause>(shown.get()));
   closeMenuHandler();
   if (shown) shown->pause();
-  scenery->removeChildren();  // the ground belongs to the keeper and ends at the logout
+  scenery->removeChildren();  // only removes the ground: FarmGrounds keeps it until the keeper logs out
 }
 
 void StackGroundPanel::guide() {
   if (closed_) return;
   auto guides = GuideCenter::getIns();
   auto step = Tutorial::guide(*this, on<&StackGroundPanel::guide>(this));
-  // Points at the same button, but without the step's hint: its text is about the new monster, and the monster is still
-  // in its slot.
+  // The hint of this step is about the new monster, which has usually left its slot by now. If the monster is still in
+  // its slot, the pointer shows the same button without the hint.
   if (step == GMain::stackMon9 && GuideCenter::firstSlotTaken())
     Tutorial::point(*this, ui_->ui_bottom->btn_storeGround, "", true);
   bool locks = step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7;
@@ -148,7 +148,7 @@ void StackGroundPanel::guide() {
     auto slot = ground()->showFirstSlot();
     if (!slot) return Tutorial::stopPointing();
     if (locks) ground()->draglock(true);
-    if (!locks || slot->position > 0) Tutorial::point(*this, slot);  // otherwise the step itself points at the slot
+    if (!locks || slot->position > 0) Tutorial::point(*this, slot);  // otherwise Tutorial::guide() already points at it
   } else if (step.empty()) {
     if (Master->history->openKeGacha()) guides->fin(GSub::OPEN_KEGACHA);
     ground()->draglock(false);
@@ -232,6 +232,6 @@ void StackGroundPanel::addMoneyShow(double x, double y, int num) {
 // ---- leaving ---------------------------------------------------------------------------------------------------
 
 void StackGroundPanel::toRanch() {
-  Singleton::removeIns<EggSelectPanel>();  // the next visit starts with the order of the bag
+  Singleton::removeIns<EggSelectPanel>();  // resets the sort order of the eggs for the next visit
   goTo(StoreGroundPanel::getIns(), Way::OUT);
 }

@@ -26,8 +26,8 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-// The panel that carries out the actions of a monster's menu. It may stay closed, so it is added to ReusablePanels
-// here. That ends it at the logout, as if it had been shown.
+// Returns the panel that carries out the actions of a monster's menu. Adds the panel to ReusablePanels, so that it is
+// destroyed at the logout. Panels are usually added when they are shown, but this one may stay closed.
 static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
   auto panel = MonsterViewPanel::getIns();
   ReusablePanels::getIns()->add(panel);

@@ -63,7 +63,7 @@ void StoreGroundPanel::guide() {
   for (auto lesson :
        {&StoreGroundPanel::teachSelling, &StoreGroundPanel::teachAfterDefeat, &StoreGroundPanel::teachBuilding})
     if (free()) (this->*lesson)();
-  // Waits for the next frame, because a story that starts after the login may still close the ranch.
+  // Calls firstRun() a moment later, because a story that starts after the login may still close the ranch.
   if (free() && grounds->firstIn) scope().after(1, on<&StoreGroundPanel::firstRun>(this));
 }
 

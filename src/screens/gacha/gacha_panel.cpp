@@ -28,8 +28,10 @@
 
 namespace {
 constexpr int TEN = 10;
-constexpr int MOST_SINGLY = 30;               // if a draw has more eggs, they are grouped by type
-constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;  // values of GachaVo::type()
+constexpr int MOST_SINGLY = 30;  // if a draw has more eggs, they are grouped by type
+// Values of GachaVo::type(). PLAIN: the eggs are shown in the usual reward panel, without GachaShow. OVER_THE_BOOTH:
+// the booth stays visible behind GachaShow.
+constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;
 // The machine of the tutorial. If the player leaves it without a draw, it opens again at the next login.
 constexpr auto FIRST_MACHINE = "task1"_machine;
 
@@ -70,7 +72,7 @@ void GachaPanel::popInGacha(const std::string& id, const Callback<>& closed) {
 void GachaPanel::created() {
   TRELPopPanel::created();
   addFullScreenSkin(ui);
-  addChild(ui->btn_jump);  // it must stay visible while the booth is hidden
+  addChild(ui->btn_jump);  // moves the skip button out of the booth, because it must stay visible without the booth
   StageLocator::setSide(ui->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
   ui->btn_buy->onClick(on<&GachaPanel::startBuyHandler>(this));
   ui->btn_buy11->onClick(on<&GachaPanel::maxNumHandler>(this));

@@ -14,7 +14,8 @@ FIELDS_OF(GachaPanelUI, UIComponent, btn_buy, btn_buy11, btn_close, btn_jump, nu
 void GachaPanelUI::onSkinComplete() {
   btn_jump->visible = false;
   container_img->setSize(230, 200);  // the size in the art's own units; the art enlarges this child
-  // The icons get a fixed size, because they stand in a row that takes the touches.
+  // Sets the size of the icons explicitly, because the art of these containers is larger: it also covers the text
+  // beside the icon, so that a touch there shows the ticket's name.
   for (auto& icon : {container_ticket, container_ticket2}) icon->setSize(48, 35);
   text_name->scaleMode = true;
   mc_11->takesTaps = false;

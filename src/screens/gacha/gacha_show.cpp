@@ -22,7 +22,8 @@ constexpr auto EGG_LEAVES = "GET";  // the signal in the machine's clip
 constexpr int HINT_DELAY = 100;     // ms
 constexpr Point BACKDROP{-40, -88}, CHUTE{324, 520};
 constexpr double HIGHEST = 92, LANDING = 475;  // y of the egg during its flight
-// The stars count up from this frame again, even if the next egg has the same number.
+// The empty frame of mc_star, shown between two eggs. It makes the next stars count up from the first one, even if both
+// eggs have the same number of stars.
 constexpr int NO_STARS = 6;
 constexpr uint32_t RING_COLOURS[] = {0xFFFFFF, 0xE1FF98, 0x98FFF9, 0xFF98F9, 0xFDFF58};
 

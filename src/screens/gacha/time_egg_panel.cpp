@@ -51,7 +51,8 @@ void TimeEggPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   ui_ = make<TimeEggPanelUI>("ui.TimeEggPanelUI");
-  addChild(ui_->btn_jump)->visible = false;  // it must stay visible while the skin is hidden
+  // Moves the skip button out of the skin, because the button is also needed while the skin is hidden.
+  addChild(ui_->btn_jump)->visible = false;
   StageLocator::setSide(ui_->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
   addSkin(ui_);
   ui_->list_eggs->itemClass<TimeEggListItem>();

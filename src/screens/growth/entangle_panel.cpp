@@ -98,7 +98,7 @@ void EntanglePanel::closeHandler() {
 }
 
 void EntanglePanel::update() {
-  constexpr int FULL_FEEL = 200;  // the affection needed for the last level; the bar shows the way to it from the start
+  constexpr int FULL_FEEL = 200;  // the affection that fills the bar; the last level requires it
   ui_->ui_yes->visible = cur->entangle;
   ui_->mc_ribbon->visible = cur->entangle;
   ui_->ui_no->visible = !cur->entangle;
@@ -125,7 +125,7 @@ void EntanglePanel::showPortrait() {
   auto picture = make<NetBitImg>(cur->getImg("l"));
   ui_->container_lh->addChild(picture);
   picture->setScale(SCALE);
-  // The table's offset is already scaled.
+  // The offset in the table is that of the scaled picture, so it isn't multiplied by SCALE.
   picture->moveTo(cur->imgFix()["l"]["x"].num(), cur->imgFix()["l"]["y"].num());
 }
 
@@ -145,7 +145,8 @@ void EntanglePanel::changed() {
   hasChange_ = true;
   auto& keeper = *ui_->ui_yes->mc_keeper;
   int place = cur->entangleLevel + 1;
-  // The clip stops at each place, and plays on only from the last one.
+  // The clip has a frame for each level, and stops on it. From the frame of the last level, the clip plays on, until
+  // the keeper reaches the monster.
   if (keeper.currentFrame() < place) keeper.gotoAndPlay(place);
   update();
 }

@@ -151,14 +151,15 @@ void SetSkinPanel::showPicture(const SkinVo& look) {
   pictureType_ = look.showType();
   ui_->mc_container->addChild(picture_ = make<NetBitImg>(look.cgImg()));
   picture_->setScale(SCALE);
-  picture_->moveTo(look.cgImgFix()["x"].num(), look.cgImgFix()["y"].num());  // the table's offset is already scaled
+  // The offset in the table is that of the scaled picture, so it isn't multiplied by SCALE.
+  picture_->moveTo(look.cgImgFix()["x"].num(), look.cgImgFix()["y"].num());
   tween(picture_, 0.5, {To::alpha(0), To::y(picture_->y - 40)}, {.from = true});
 }
 
 void SetSkinPanel::dropPicture() {
   if (!picture_) return;
   std::exchange(picture_, nullptr)->dispose();
-  // In mode LIB, the library's page below still shows its picture.
+  // Frees the picture's memory. In mode LIB, the library's page below this panel still needs the picture.
   if (mode_ == SET) ImgCenter::gcMonsterImg(pictureType_);
 }
 

@@ -166,7 +166,7 @@ const std::map<std::string, void (*)()> EXACT = {
     {"testi", showAllItems},
     {"alls", openAllStages}};
 
-// The text after the prefix is the argument.
+// Commands that begin with one of these prefixes. The rest of the command is the argument.
 const std::pair<std::string, void (*)(Text)> PREFIXED[] = {
     {"story", [](Text name) { StoryPanel::getIns()->start(name); }},
     {"unlocktask", [](Text type) { TaskCenter::getIns()->autoCheckNewTask(Value::List{type}); }},
@@ -195,7 +195,8 @@ std::string DeveloperConsole::run(const std::string& command) {
   return {};
 }
 
-// Sends level-up requests in quick succession, without the usual queue. The server must raise a level only once.
+// Starts or stops a test of the server: sends level-up requests in quick succession, without the usual queue. The
+// server must raise the level only once.
 void DeveloperConsole::togglePoll() {
   polling_ = !polling_;
   if (polling_) return Caller::delayCall(on<&DeveloperConsole::poll>(this), POLL_TIME, 0);

@@ -43,7 +43,8 @@ void HomePanel::created() {
   VuLightButton::btnTouchLight().setDisplay(ui_->btn_achi);
 }
 
-// Only a place counts as the opener. Otherwise closing the cottage would open a screen that has just returned to it.
+// Remembers the opener only if it is a place. The cottage is also opened by its own screens, such as the libraries,
+// when they close. If they counted as openers, closing the cottage would open them again.
 void HomePanel::popInWith(const Ref<TRELPopPanel>& opener) {
   TRELPopPanel::popInWith(std::dynamic_pointer_cast<HubPanel>(opener));
 }

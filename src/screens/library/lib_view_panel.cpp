@@ -63,7 +63,8 @@ class LibViewPanelUI : public UIComponent {
 
 void LibViewPanel::show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& opener) {
   auto view = getInst();
-  // The page may be open below the details of a monster that the player has reached from it. It is opened again on top.
+  // Closes the page if it is already open. It may lie below a monster's details that the player has opened from it, and
+  // now has to appear above them.
   if (view->showing()) view->showOut();
   LibCenter::getIns()->curLibVo = entry;
   view->popInWith(opener);

@@ -24,7 +24,7 @@ bool checkedToday() {
 
 struct LoopStagePanelBottomUI : MineBarUI {
   Ref<QELEventButton> btn_exchange;
-  Ref<QELEventButton> btn_1;  // has no art of its own; its row names a picture
+  Ref<QELEventButton> btn_1;  // not part of the art; its row in the tables names the picture
   FIELDS(MineBarUI, btn_exchange)
 
   void onSkinComplete() override {
@@ -55,13 +55,13 @@ void LoopStagePanel::open(const std::string& dungeon, const Ref<TRELPopPanel>& f
   curDungeon_ = dungeon;
   if (from.get() != this) openPanel2_ = from;
   if (checkedToday()) return comeIn(from);
-  // The keeper stays outside until the reply arrives.
+  // `from` stays open until the reply arrives.
   StageCenter::getIns()->checkLoopStage(on<&LoopStagePanel::comeIn>(this, from));
 }
 
 void LoopStagePanel::comeIn(const Ref<TRELPopPanel>& from) {
   if (from && from->showing()) from->showOut();
-  reopen();  // below the panels that have opened since the request
+  reopen();  // opens the dungeon below the panels that have opened since the request
 }
 
 void LoopStagePanel::init() {

@@ -25,6 +25,7 @@ class LoopStagePanel : public MineHostPanel {
   void checkRefused();
   Ref<LoopStagePanelUI> ui_;
   std::string curDungeon_;
-  Weak<TRELPopPanel> openPanel2_;  // the same as openPanel(), which the team editor overwrites
+  // The screen to which the dungeon returns. openPanel() can't be used for that, because the team editor replaces it.
+  Weak<TRELPopPanel> openPanel2_;
   bool asking_ = false;
 };

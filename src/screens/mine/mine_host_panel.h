@@ -22,7 +22,8 @@ class MineHostPanel : public VenuePanel {
  protected:
   void addScenery(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);  // for created()
   bool enter(const std::string& mineType, const std::string& place);                               // for init()
-  // Keeps the position of the map; the map of another mine starts at its top.
+  // Builds the map again. If the mine is the same as before, the scroll position is kept. Otherwise the map starts at
+  // its top.
   void buildMap(const std::string& mineType);
   void dropMap();
   virtual bool opensMenu(const MineObject&) { return true; }  // if false, the player has been informed of the reason

@@ -27,7 +27,7 @@
 namespace {
 constexpr int VANISH_TIME = 300;  // ms
 constexpr double NAME_ABOVE_FOOT = 410;
-// Optional: other art may not have them.
+// Art classes that are left out if the installed art doesn't have them.
 constexpr const char *NAME_BOARD = "ui.MineLayerUI", *BEDROCK = "ui.MineBedrock";
 constexpr double OVERLAP = 1;  // px by which two layers overlap, so that scaling leaves no gap between them
 }  // namespace
@@ -115,7 +115,7 @@ void MineLayer::buildView() {
   if (backdrop().none()) return Alert::showMsg("can't find mineLayerBg:" + table_["bg"].text());
   addChild(make<NetBitImg>(backdrop()["img"].text()))->y = backdrop()["floatY"].num();
   auto& rows = table_["objs"].list();
-  for (auto row = rows.rbegin(); row != rows.rend(); ++row) {  // earlier rows lie on top
+  for (auto row = rows.rbegin(); row != rows.rend(); ++row) {  // the first object of the table is drawn on top
     if (clearedAway(*row)) continue;
     auto object = make<MineObject>(*row);
     addChild(object);

@@ -12,7 +12,8 @@ class MinePanel : public MineHostPanel {
   void created() override;
   void init() override;
   void goBack() override;
-  // Builds the map again if a stage was opened or won. Expeditions can do that, too, and they leave this screen open.
+  // Builds the map again if a stage has been opened or won. Also called when the player closes the expeditions, because
+  // they can open stages, too.
   void update();
   void updateBottom();
   void stagesChanged() { outdated_ = true; }

@@ -1,6 +1,6 @@
 #pragma once
-// Plays the result of feeding on the detail screen. A copy of the monster as it was before rises step by step to the
-// current values, first in breakthrough, then in level.
+// Plays the result of feeding on the detail screen. The screen shows a copy of the monster from before the feeding. The
+// copy's breakthrough, and then its level, rise step by step to the current values.
 #include <string>
 
 #include "runtime/core/callback.h"
@@ -11,7 +11,7 @@ class MonsterVo;
 class Scope;
 
 std::string expText(const MonsterVo& mon);    // "120/300": the experience within the current level
-std::string tpExpText(const MonsterVo& mon);  // the same for the breakthrough, or "MAX"
+std::string tpExpText(const MonsterVo& mon);  // "3/10": the experience for the next breakthrough, or "MAX"
 
 class FeedShow : public Object {
  public:

@@ -113,7 +113,7 @@ void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
               ui->btn_control, ui->ui_equip},
              atHome);
   setVisible({ui->btn_spd, ui->mc_yn}, !grown);
-  // Can't be used once the monster is grown, even if it is still displayed as it was before.
+  // Disables these buttons once the monster is grown, even if the screen still shows its previous stage.
   ui->btn_spd->takesTaps = ui->btn_jxh->takesTaps = curvo->mode < MonsterVo::GROWN;
   ui->text_level->visible = grown;
   ui->text_mode->visible = !atHome;

@@ -1,6 +1,6 @@
 #pragma once
-// Shows all details of one of the keeper's monsters, and offers all actions for it. It may be an egg or a young monster
-// in its slot, a grown one that still waits there, or one that lives in a room.
+// Shows all details of one of the keeper's monsters, and offers all actions for it. The monster may be in a slot of the
+// hatchery, as an egg, young or grown, or live in a room.
 //   MonsterViewPanel::show(mon);
 // monster_view_panel.cpp contains the display, monster_view_actions.cpp the actions of the buttons.
 #include "ui/popups/trel_pop_panel.h"

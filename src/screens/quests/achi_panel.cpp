@@ -27,7 +27,7 @@ struct AchiSliderItem : VuSliderListItem {
   FIELDS(UIComponent, text_title, text_des, btn_finish, mc_got, container_type, ui_reward)
 
   void onSkinComplete() override {
-    text_des->wraps(true);  // a long text gets more and smaller lines
+    text_des->wraps(true);  // breaks a long text into several lines; otherwise it would only be drawn smaller
     container_type->setSize(36, 55);
     btn_finish->onClick(on<&AchiSliderItem::sendSelect>(this));
   }

@@ -1,6 +1,6 @@
 #pragma once
-// The keeper's achievements. The first tab has those that are still open, and can be claimed once their goal is
-// reached. The second tab has the claimed ones. Closing returns to the screen that opened the panel.
+// The keeper's achievements. The first tab shows the unclaimed achievements. The player can claim one when its goal is
+// reached. The second tab shows the claimed achievements. Closing returns to the screen that opened the panel.
 #include "screens/shared/places/page_panel.h"
 
 struct AchiPanelUI;

@@ -33,7 +33,7 @@ class LoopTaskListItem : public VuListItem {  // data: the type of a commission
   FIELDS(UIComponent, container_img, text_name, text_des, text_money, text_ke, mc_level, mc_levelBg)
 
   void onSkinComplete() override {
-    text_des->wraps(true);  // a long text gets more and smaller lines
+    text_des->wraps(true);  // breaks a long text into several lines; otherwise it would only be drawn smaller
     Rect box = container_img->skin()->bounds(container_img.get());
     container_img->setSize(box.width, box.height);
     container_img->sideModeH = container_img->sideModeV = 2;

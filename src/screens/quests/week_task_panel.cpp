@@ -23,7 +23,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-// Milliseconds to wait after midnight, because this clock may be up to a second ahead of the server's.
+// Milliseconds to wait after midnight, because the client's clock may be up to a second ahead of the server's clock.
 constexpr int SERVER_MIDNIGHT = 1100;
 
 const Value& weekOf(const std::string& key) { return Table::activity_info.weekActivity[key]; }

@@ -5,14 +5,15 @@
 
 namespace {
 constexpr int BEFORE_OTHERS = 1000;
-// The last event of a tap, also sent for touches. Buttons react to it, too, and do so before the stage does.
+// CLICK and MOUSE_DOWN are also sent for touches. CLICK is the last event of a tap, and the stage receives it after the
+// tapped button. So the button acts before the callback is called.
 constexpr auto TAP = PointerEvent::CLICK, BEGIN = PointerEvent::MOUSE_DOWN;
 }  // namespace
 
 void NextTap::await(const Callback<>& callback) {
   cancel();
   tapped_ = callback;
-  // Listens for taps only after the next press, because a touch may still rest on the button that opened the menu.
+  // Listens for taps only from the next press on. Otherwise the end of the tap that opened the menu would close it.
   Stage::getIns()->addEventListener(BEGIN, on<&NextTap::listen>(this), true);
 }
 

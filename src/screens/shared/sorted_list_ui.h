@@ -7,12 +7,13 @@
 class SortedListUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<VuLightButton> btn_close, btn_sortDirect;  // selected: ascending
+  Ref<VuLightButton> btn_close, btn_sortDirect;  // btn_sortDirect is selected if the order is ascending
   Ref<VuLightSwitch> switch_sort;
   Ref<TextField> text_info;
   FIELDS_IN_CPP
 
-  virtual std::vector<Ref<VuLightSwitch>> keySwitches() const { return {switch_sort}; }  // the bag has one per tab
+  // Returns the switches that select the sort key. The bag has one for each of its tabs.
+  virtual std::vector<Ref<VuLightSwitch>> keySwitches() const { return {switch_sort}; }
   void onSkinComplete() override;
   void onSort(const Callback<>& sortAgain);  // called after a tap on a key or on the direction
 

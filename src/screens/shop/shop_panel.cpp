@@ -84,7 +84,8 @@ void ShopPanel::update() {
 void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()); }
 void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInExchange(team); }
 
-// Only this function ends the instance. The cottage and the stories of quests return to the same shop.
+// Removes the instance, because the player leaves the shop. The cottage and the stories of quests replace the shop only
+// for a while, and return to the same instance.
 void ShopPanel::closeHandler() {
   GameSound::playSysVoice("shopExit", true, true);
   buffMode = false;

@@ -48,7 +48,7 @@ std::string discountText(double discount) {
   return numberText(Thousandths(discount * 10)) + lang("折");
 }
 
-// The server changes its goods around midnight.
+// True at 23:59 and at 00:01. Nothing can be bought then, because the server changes its goods around midnight.
 bool restocking() {
   auto now = QelCalendar::getShowDate();
   int time = now.hour * 100 + now.minute;

@@ -22,7 +22,7 @@
 #include "ui/sound/sound_center.h"
 
 static constexpr std::string_view STAGE = "stage_", AREA = "area_";
-// How far an icon with its marks extends above and below its position, in px.
+// How far an icon with its marks extends from its position, in px: ICON_ABOVE upwards, ICON_BESIDE downwards.
 static constexpr double ICON_ABOVE = 105, ICON_BESIDE = 45;
 static constexpr double BOTTOM_BAR = 110;
 
@@ -69,7 +69,7 @@ Ref<Container> StageMap::buildGround(const Value& row) const {
   // Loads immediately, because the size limits how far the map can be dragged.
   if (!picture.empty()) image->loadNow(picture);
   for (auto& entry : row["stages"].list()) {
-    auto stone = ground->addChild(FF::getMC("map.Shut"));  // a closed stage; if the stage is open, its icon covers this
+    auto stone = ground->addChild(FF::getMC("map.Shut"));  // marks a closed stage; the icon of an open stage covers it
     stone->x = entry["x"].num();
     stone->y = entry["y"].num();
   }

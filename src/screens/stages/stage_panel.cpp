@@ -57,7 +57,8 @@ void StagePanel::init() {
 }
 
 void StagePanel::update() {
-  if (closed_) return;  // the stage closed during the battle, and another place has the signboard now
+  // If the stage has closed during the battle, another place is open, and title() would take the signboard from it.
+  if (closed_) return;
   title(*curstage);
   background(curstage->cgimg());
   updateNext();

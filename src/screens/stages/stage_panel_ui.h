@@ -27,7 +27,7 @@ struct StagePanelBottomUI : UIComponent {
   Ref<VuLoopMC> mc_tipTeam;
   FIELDS_IN_CPP
 
-  void open(bool on);  // also shows or hides the button for the team, which screens move to their right edge
+  void open(bool on);  // shows or hides the bar and the button for the team, which the screen has moved out of the bar
   void show(const StageVo& stage, int level);
   void onSkinComplete() override;
 };

@@ -13,9 +13,9 @@ void TableDrop::created() {
   Stage::getIns()->addEventListener(FileDropEvent::FILE_DROP, on<&TableDrop::fileDragHandler>(this));
 }
 
-// If several files are dropped together, this is called once for each file, at the same clockMs().
+// If several files are dropped together, this is called once for each file, at the same clockMs(). So all are read.
 void TableDrop::fileDragHandler(FileDropEvent& drop) {
-  constexpr uint32_t REST = 2000;  // ms in which further files are ignored
+  constexpr uint32_t REST = 2000;  // ms after a drop in which further drops are ignored
   auto sinceLast = clockMs() - readAt_;
   if (sinceLast > 0 && sinceLast < REST) return;
   auto file = File::at(drop.path);

@@ -85,8 +85,8 @@ void WildPanel::init() {
   if (openPanel() == CityPanel::getIns()) stageMap->scrollToNextPlace(signboard().y + SIGN_HEIGHT);
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
   whileShown(QELEvent::BOSS_HP_UPDATE, on<&StageMap::update>(stageMap.get()));
-  // Other keepers may have beaten a boss since the list was loaded. It sleeps now, and another boss may have woken up.
-  // So the current state is requested.
+  // Requests the current state of the bosses. Other keepers may have beaten a boss since the list was loaded: that boss
+  // sleeps now, and another one may have woken up.
   for (auto& boss : BossCenter::getIns()->bossData)
     if (boss->needNotice()) BossCenter::getIns()->updateBossHp(boss->bossId, {});
   scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may return while the keeper is here

@@ -45,7 +45,7 @@ void GameStart::begin(bool title, const Callback<>& ready) {
 
 void GameStart::loadTables() {
   if (title_) {
-    // It is already open if an update had to be abandoned.
+    // LoginBg is already open if an update had to be abandoned, because the start then begins again.
     if (!LoginBg::getIns()->showing()) LoginBg::getIns()->popIn();
     LoginBg::getIns()->trace("10%");
   }

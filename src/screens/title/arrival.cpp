@@ -30,8 +30,8 @@ void Arrival::begin() {
                                   on<&PressStartPanel::start>(PressStartPanel::getIns().get()));
 }
 
-// Closes all screens, because somebody else may hold the phone now: nothing of the keeper's may go on behind the dialog
-// or open over it.
+// Called when the player has changed the account in the publisher's SDK. Closes all screens before the dialog opens,
+// because another person may be using the phone now, who mustn't see or use anything of the previous keeper.
 void Arrival::userChanged() {
   PressStartPanel::reload();
   GameCenter::getIns()->userChangeInGame();

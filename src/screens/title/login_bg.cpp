@@ -24,7 +24,7 @@ void LoginBg::created() {
   addChild(ui_version);
   ui_version->x = StageLocator::stageLeft() - 1;
   ui_version->y = StageLocator::stageBottom() + 2;
-  // Moves the status to the place where the call to start will appear.
+  // Centres the loading status on the screen, where the start button will appear later.
   double toMiddle = (StageLocator::stageRight() - StageLocator::stageLeft() - StageLocator::buildWidth) / 2;
   ui_version->mc_load->x += toMiddle;
   ui_version->text_trace->x += toMiddle;
@@ -69,7 +69,7 @@ void LoginBg::stopAnimation() {
 void LoginBg::init() { trace(""); }
 
 void LoginBg::trace(const std::string& text) {
-  // The version changes if an update had to be abandoned.
+  // Shows the version each time, because it changes if an update has to be abandoned.
   ui_version->text_version->text("v" + QelUpdateCenter::versionText());
   ui_version->text_trace->text(text);
   ui_version->mc_load->gotoAndStop(text.empty() ? "off" : "on");

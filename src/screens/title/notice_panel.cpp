@@ -41,7 +41,7 @@ void NoticePanel::apply(const Value& notice) {
   ui->visible = notice["open"].flag();
   if (!ui->visible) {
     ui->btn_rule->selected(true);
-    return scope().after(0, on<&NoticePanel::closeHandler>(this));  // when the panel is on the popup stack
+    return scope().after(0, on<&NoticePanel::closeHandler>(this));  // waits until the panel is on the popup stack
   }
   auto picture = notice["img"].text();
   ui->container_img->loadNetBitImg(picture.empty() ? WELCOME : picture, true, true, 0);

@@ -1,6 +1,6 @@
 #pragma once
-// The server's notice, with the box for the agreement, which must stay ticked. A notice can block the login. Closing it
-// then requests the notice again, to see whether it still does.
+// The server's notice, with the box for the agreement, which must stay ticked. A notice can block the login. An attempt
+// to close such a notice requests it again, because the new one may allow the login.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

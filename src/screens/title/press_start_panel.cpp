@@ -77,7 +77,7 @@ void PressStartPanel::leave() {
   AccountCenter::getIns()->loginOut();
   ReusablePanels::getIns()->end();
   Singleton::removeIns<MainMenu>();
-  // A quest's step may be waiting for the black cover.
+  // Cancels a quest's step that waits for the black cover to close. Otherwise it would start after the logout.
   Singleton::removeIns<TaskStartPanel>();
   Blacker::getIns()->hide();
 }

@@ -87,7 +87,7 @@ struct PaySliderListItem : VuSliderListItem {
 void PayPanel::open() {
   if (!QelCenter::payOpen) return;
   auto panel = PayCenter::byCard() ? Ref<TRELPopPanel>(PayMycard::getIns()) : getIns();
-  if (!panel->showing()) panel->popIn();  // two events may open the panel automatically
+  if (!panel->showing()) panel->popIn();  // another event may already have opened the panel
 }
 
 Value::List PayPanel::goodsOf(Mode mode) {

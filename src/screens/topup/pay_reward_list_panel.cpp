@@ -79,7 +79,8 @@ void PayRewardListPanel::updateHandler(const Value& orders) {
 
 void PayRewardListPanel::selectHandler() {
   auto order = ui_->list_list->curSelectedItemData();
-  ui_->list_list->childrenTakeTaps = false;  // the screen isn't locked between the attempts of a claim
+  // Blocks the list during the claim. A claim may need several requests, and between them the screen takes taps.
+  ui_->list_list->childrenTakeTaps = false;
   PayCenter::getIns()->claimOrder(order["rewardTypeId"].whole(), order["tradeNo"].text(),
                                   on<&PayRewardListPanel::delivered>(this, order["tradeNo"].text()),
                                   on<&PayRewardListPanel::failed>(this));
@@ -99,7 +100,8 @@ void PayRewardListPanel::failed(const std::string& why) {
   Alert::yes(lang("领取出错"), why);
 }
 
-// Otherwise an order that the server always refuses would trap the player in this panel.
+// Called when a request has failed. Lets the player close the panel. Otherwise an order that the server always refuses
+// would trap the player here.
 void PayRewardListPanel::unlock() { ui_->list_list->childrenTakeTaps = ui_->btn_close->visible = true; }
 
 void PayRewardListPanel::closeHandler() {

@@ -7,9 +7,9 @@ struct PayRewardListPanelUI;
 class PayRewardListPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PayRewardListPanel>(); }
-  static constexpr int CHECK_DELAY = 100;  // ms between the opening of a top-up screen and this check
-  // Opens the panel if there are such orders. The request is sent once per login, and again if the player has left
-  // orders in the list.
+  static constexpr int CHECK_DELAY = 100;  // ms between the opening of a top-up screen and checkPayReward()
+  // Opens the panel if there are undelivered orders. The request is sent once per login, and again if the player has
+  // closed the panel without claiming all orders.
   static void checkPayReward();
   static void checkPayRewardHandler(const Value& orders);
   void init() override;

@@ -93,7 +93,8 @@ void EquipMakerPanel::slideIn() {
 
 void EquipMakerPanel::goBack() { goTo(MarketPanel::getIns()); }
 
-// Also called when the main menu leads to another screen. Otherwise the bag, for example, would show too few items.
+// Called whenever the panel closes, also when the main menu opens another screen. Returns the placed materials to the
+// bag, which would otherwise show too few items.
 void EquipMakerPanel::returnMaterials() {
   BagCenter::getIns()->resetItemUsingNum();
   ui_->mc_mov->stop();
@@ -148,7 +149,7 @@ void EquipMakerPanel::secondPassed() {
   ui_->ui_stackList->list_stack->refreshItem();
   if (shown_ == IDLE) return;
   auto state = stateOf(*curSelectStack_);
-  if (state == IDLE) return;             // collected; the player is looking at the equipment
+  if (state == IDLE) return;             // the equipment has been collected, and the player is looking at it
   if (state != shown_) return update();  // finished, or the date was set back
   if (state == RUNNING) ui_->ui_controller->modeing(*curSelectStack_);
 }
@@ -198,7 +199,7 @@ void EquipMakerPanel::chooseSpeedUp() {
 }
 
 void EquipMakerPanel::speedUp(int count) {
-  // The stove finished while the player was choosing, so the tickets would be wasted.
+  // If the stove has finished while the player was choosing, the tickets would be wasted.
   if (stateOf(*curSelectStack_) != RUNNING) return;
   AlchemyCenter::getIns()->speedAlchemyByItem(curSelectStack_->id, count, on<&EquipMakerPanel::update>(this));
 }
@@ -210,7 +211,7 @@ void EquipMakerPanel::collect() {
 
 void EquipMakerPanel::collected(const Ref<EquipVo>& equip) {
   TaskCenter::getIns()->activityLockStatus(GSub::ALCHEMY_OVER);
-  // Null if the tables of this version don't know the type as equipment.
+  // `equip` is null if the tables of this version don't list the type as equipment.
   if (!equip) return clearPlaces();
   if (int quality = equip->quality(); quality == 3 || quality == 4)
     GameSound::playSysVoice("getEquip" + std::to_string(quality), true, true);

@@ -80,7 +80,8 @@ void MainMenu::onIn() {
   update();
   ActivityDriver::getIns()->regist(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
   SecondDriver::getIns()->regist(on<&MainMenu::secondPassed>(this));
-  // onOut() doesn't end the next two subscriptions, because quests are also handed in on other screens.
+  // onOut() doesn't end the subscriptions to TASK_CHANGE and RANDOM_EVENT_CHANGE, because the player can also hand in
+  // quests on screens without the menu.
   QELEvent::TASK_CHANGE.subscribe(on<&MainMenu::tasksChanged>(this));
   QELEvent::RANDOM_EVENT_CHANGE.subscribe(on<&MainMenu::updateNpcList>(this));
   QELEvent::MAIL_UPDATE.subscribe(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
@@ -114,7 +115,8 @@ void MainMenu::tasksChanged() {
   ui->ui_top->updateTask();
 }
 
-// The bar is drawn taller than it shows, so its wood also fills the space beside a notch.
+// Moves the top bar below the notch. The drawing of the bar extends upwards, so its wood also fills the space beside
+// the notch.
 void MainMenu::updateLiuhai() { ui->ui_top->y = top(); }
 
 // ---- buttons ---------------------------------------------------------------------------------------------------

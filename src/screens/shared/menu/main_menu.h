@@ -1,7 +1,7 @@
 #pragma once
 // The main menu, which all places show over their own content: the top bar, the wooden bar at the bottom, and the NPCs
-// who want to talk. There is only one, and HubPanel moves it from place to place. While it shows, it calls
-// PeriodicUpdates.
+// who want to talk. There is only one menu, and HubPanel moves it from place to place. While the menu is shown, it
+// calls PeriodicUpdates every second.
 #include "screens/shared/menu/main_menu_ui.h"
 
 class TRELPopPanel;

@@ -1,6 +1,6 @@
 #pragma once
-// The cord at the right end of the top bar, with the buttons for mail, bag and quests. The player can pull it. The
-// pulls are counted for an achievement.
+// The cord at the right end of the top bar, with the buttons for mail, bag and quests. The player can pull the cord.
+// The pulls are counted for an achievement.
 #include "ui/controls/vu_light_button.h"
 
 class Gesturer;

@@ -35,6 +35,6 @@ class MainMenuTopUI : public UIComponent {
   void updateNewMarks();
   bool firstOpen_ = true;
   std::string avatarShown_;
-  Weak<Object> keeperShown_;  // if the keeper has changed, the money isn't counted up
+  Weak<Object> keeperShown_;  // the keeper at the last update; for another keeper, the money isn't counted up
   Ref<JumpToNumEffect> counting_;
 };

@@ -12,8 +12,8 @@ void PeriodicUpdates::secondPassed() {
     checkMailCd_.activity();
     MailCenter::getIns()->autoGetMailList();
   }
-  // The following requests block taps until no request is in transit any more. To keep that short, they are sent alone:
-  // after the request for mail, and after those that a place sends when it opens.
+  // The following requests block taps until no request is in transit any more. To keep that time short, they are sent
+  // only when the requests for mail and those of a newly opened place have been answered.
   dailyWorkDue_ |= checkDailyWorkJumpper_.jump();
   if (!dailyWorkDue_ || !BackgroundRequest::allowed()) return;
   dailyWorkDue_ = false;

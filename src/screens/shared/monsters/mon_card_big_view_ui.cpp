@@ -79,7 +79,7 @@ void MonCardBigViewUI::put(const Ref<Node>& picture, double x, double y) {
 Ref<Clip> MonCardBigViewUI::showBirth(const Ref<MonsterVo>& grown, const Callback<>& seen) {
   constexpr Point FEET{94, 165};
   auto light = StackGroundMon::showBirth(grown, img, *this, matrix() * FEET, 0.7 * scaleX, seen);
-  // The card shows the stars itself.
+  // Hides the stars of the effect, because the card has its own.
   if (auto stars = light ? light->childByName("mc_stars") : nullptr) stars->visible = false;
   return light;
 }

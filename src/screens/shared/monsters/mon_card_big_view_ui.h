@@ -42,6 +42,6 @@ struct MonCardBigUI : UIComponent {
   void onData(const Ref<MonsterVo>& mon);
 };
 
-// Returns markup for the label of a card: "LV:12", followed by the levels from breakthroughs, such as "+3". `bold`
-// applies only to those.
+// Returns markup for the label of a card: "LV:12", followed by the levels from breakthroughs, such as "+3". If `bold`
+// is true, the "+3" is bold.
 std::string levelText(const MonsterVo& mon, bool bold = false);

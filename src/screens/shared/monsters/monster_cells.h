@@ -21,7 +21,7 @@ class MonsterCardCell : public VuSliderListItem {  // the common base
   void onSkinComplete() override;
 
  protected:
-  // Also shows the level. Returns false for a monster that hasn't hatched; its cell takes no taps.
+  // Shows the monster's card and level. Returns false if the monster hasn't hatched yet; its cell then takes no taps.
   bool showMonster(const Ref<MonsterVo>& mon);
   virtual void chosen() = 0;
 

@@ -42,7 +42,8 @@ void speciesFirst(Monsters& monsters, int type) {
   std::reverse(monsters.begin(), others);
 }
 
-// The next question opens only after this one has closed, so that an accidental second tap doesn't answer both.
+// Opens a yes/no dialog. `yes`, which may open another dialog, is called only after this dialog has closed. So an
+// accidental second tap can't answer both.
 void ask(const std::string& title, const std::string& text, const Callback<>& yes) {
   Alert::yesno(title, text, yes, {}, "确定", "取消", false);
 }

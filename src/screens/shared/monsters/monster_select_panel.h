@@ -14,8 +14,8 @@ class MonsterSelectPanel : public PagePanel {
   static constexpr int NO_LIMIT = std::numeric_limits<int>::max();
   static auto getIns() { return Singleton::getInstanceOrCreate<MonsterSelectPanel>(); }
 
-  // Picks a monster for a place in that team. exceptMonsterType is the species that stands there now, or 0. Passes null
-  // if the player empties the place.
+  // Picks a monster for a place in that team. exceptMonsterType is the species that stands there now, or 0. If the
+  // player empties the place, `picked` is called with null.
   static void modeTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked);
   // Offers all monsters but `othermon`, which may be null. Those of the same species come first.
   static void modeSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,

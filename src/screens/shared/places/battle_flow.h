@@ -15,7 +15,8 @@ class BattleFlow : public KeeperCenter {
   using Over = Callback<bool>;  // true: the battle was won
   // The arguments are the reward, which isn't granted yet, and `monsterExpInfos` of the reply.
   using Accepted = Callback<const Ref<RewardResultVo>&, const Value&>;
-  // Sends the result to the server. The last argument is called if the server refuses it.
+  // Sends the result to the server. Calls the second argument with the reply, or the third one if the server refuses
+  // the result.
   using Report = Callback<const BattleData&, const Accepted&, const Callback<>&>;
 
   struct Plan {
@@ -23,7 +24,7 @@ class BattleFlow : public KeeperCenter {
     Weak<TRELPopPanel> from = {};  // the screen that closes for the battle and opens again after it
     Report won = {}, lost = {};    // send the result; empty: nothing is sent
     Over over = {};                // called at the very end; with false if the report was refused
-    int blackTime = 700;           // ms before the cover is lifted, in which the first units arrive
+    int blackTime = 700;           // ms before the cover is lifted; the first units arrive during this time
     bool farmMusic = true;         // plays the music of the ranch after the battle
   };
   static void go(Plan plan);  // the cover may already be closed

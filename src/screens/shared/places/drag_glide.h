@@ -23,8 +23,9 @@ class DragGlide : public Dispatcher {
 
   std::optional<Rect> area;  // the part that must cover the screen, in the ground's coordinates; empty: its bounds
   bool sideways = true;      // false: moves only up and down
-  // Lets the edges of the ground be moved out from under the menu's bars in two more cases: by centreOn(), and by drags
-  // of a ground that is no taller than the screen.
+  // The menu's bars cover the upper and the lower edge of the ground. Usually, only a drag can move these edges into
+  // view, and only if the ground is taller than the screen. If `loose` is true, centreOn() does it as well, and the
+  // ground needn't be taller.
   bool loose = false;
   bool locked = false;  // set by the tutorial: no drag can begin
 

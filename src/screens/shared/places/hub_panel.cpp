@@ -89,7 +89,7 @@ void HubPanel::leave(Way way) {
   if (!seen && closed_) showOutEnd();
 }
 
-// At a logout the panel is disposed without being closed first.
+// Also releases the menu, because a logout disposes the panel without closing it first.
 void HubPanel::dispose() {
   finishFades();
   MainMenu::getIns()->onOut(this);

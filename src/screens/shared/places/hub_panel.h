@@ -9,8 +9,8 @@
 //   void StoreGroundPanel::goOutside() { goTo(CityPanel::getIns(), Way::OUT); }
 //
 // When a place opens, it fades in together with the NPCs who want to talk there. The main menu itself doesn't move.
-// Until the fade ends, the place takes no input. When the place closes, it releases the menu, and it stays drawn until
-// the next screen covers it.
+// Until the fade ends, the place takes no input. When the place closes, it releases the menu. The place stays visible
+// until the next screen covers it.
 #include "screens/shared/menu/menu_layout.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -41,8 +41,8 @@ class HubPanel : public TRELPopPanel {
   };
   std::vector<Zoom> zooms;
 
-  // For init(). Takes over the menu, raises the nodes in `above` over it, and reports the place. Returns false if that
-  // has started a quest's step, which has closed this screen again.
+  // For init(). Takes over the menu, raises the nodes in `above` over it, and reports the place to PosCenter. Returns
+  // false if a quest's step has started there and closed this screen again.
   bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
   void zhanzhengHandler();  // opens the battle teams, which return to this place
 

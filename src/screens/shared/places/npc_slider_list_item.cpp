@@ -52,7 +52,8 @@ void NPCSliderListItem::onData(const Value& talker) {
 }
 
 void NPCSliderListItem::pictureCame() {
-  // Portraits fit into this cell. A monster has only its larger story picture, which would extend under the text.
+  // Shrinks the pictures of monsters. Portraits fit into this cell, but a monster has only its larger story picture,
+  // which would extend under the text.
   constexpr double WIDTH = 124, HEIGHT = 140;
   if (img_->height() > HEIGHT) img_->setScale(std::min(WIDTH / img_->width(), HEIGHT / img_->height()));
   img_->moveTo(0, -img_->height());

@@ -27,7 +27,8 @@ void QELEventButton::created() {
   QELEvent::DAY_CHANGE.subscribe(on<&QELEventButton::dayChanged>(this));
 }
 
-// An event may end while its button shows. A hidden button stays as it is, since its screen may have hidden it.
+// Updates a visible button, because its event may have ended. A hidden button stays hidden, because its screen may have
+// hidden it.
 void QELEventButton::dayChanged() {
   if (visible) loadByBtnData(curData);
 }
@@ -64,7 +65,8 @@ bool QELEventButton::passed() const {
 void QELEventButton::eventBtnClickHandler() {
   if (passed()) return runAction(curData);
   loadByBtnData(curData);
-  // The event has ended since the button was loaded. In time zones west of China, DAY_CHANGE comes later.
+  // The event has ended while the button was visible. In time zones west of China, events end before DAY_CHANGE is
+  // sent, so dayChanged() hasn't hidden the button yet.
   if (!visible) return Alert::showMsg(lang("活动已经结束了。"));
   if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
   Alert::showMsg(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());

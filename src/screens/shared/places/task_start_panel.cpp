@@ -26,7 +26,8 @@
 #include "ui/texts/lang.h"
 
 namespace {
-// The reward of the step before this one is a draw at the egg machine. The machine opens for it, so no reward is shown.
+// The quest's step after the first draw at the egg machine. When the quest reaches this step, no reward panel is shown,
+// because the reward is the draw itself: the egg machine opens.
 constexpr int AFTER_FIRST_DRAW = 4;
 
 const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
@@ -51,7 +52,7 @@ void introduceBondedMonster(const TaskVo& task) {
 }
 }  // namespace
 
-// If other code has lifted the cover before it was fully closed, the run has been cancelled.
+// Also returns false if other code has lifted the black cover before it was fully closed: that cancels the run.
 bool TaskStartPanel::running() const { return showing() || (curTask_ && Blacker::getIns()->showing); }
 
 void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
@@ -78,7 +79,7 @@ void TaskStartPanel::playStory(const std::string& story, const Callback<>& then)
 }
 
 void TaskStartPanel::begin() {
-  // Another story began while the cover was closing.
+  // If another story has begun while the cover was closing, calls start() again, which waits for the end of the story.
   if (Singleton::hasIns<StoryPanel>() && StoryPanel::getIns()->showing()) {
     liftCover();
     return start(std::exchange(curTask_, nullptr), curPanel_, startStepAnswer_);
@@ -187,8 +188,9 @@ void TaskStartPanel::end() {
   if (rewardResult_ && !drawn)
     Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
-  // Lifts the cover first: the screen that opens again may start the next step, which needs the cover. Fast tapping
-  // through the talk mustn't start a fight, or hand in the next commission, which may cost a monster.
+  // Lifts the cover before the previous screen opens again, because that screen may start the next step, which closes
+  // the cover. hideUntouched() ignores further taps of a player who taps quickly through the talk. Such a tap could
+  // start a fight, or hand in the next commission, which may cost a monster.
   Blacker::getIns()->hideUntouched();
   showOut();
   if (back) back->reopen(refTo(this));

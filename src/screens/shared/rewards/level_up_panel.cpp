@@ -34,7 +34,7 @@ class LevelUpPanel : public TRELPopPanel {
   void show(const Callback<>& onComplete) {
     waiting_.push_back(onComplete);
     fill();
-    showing() ? PopCenter::getIns()->raise(refTo(this)) : popIn();  // a battle may have started over it
+    showing() ? PopCenter::getIns()->raise(refTo(this)) : popIn();  // a battle may have covered the open panel
   }
 
  private:

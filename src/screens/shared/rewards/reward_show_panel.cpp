@@ -73,7 +73,7 @@ void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComple
   panel->checkLevelUp_ |= checkLevelUp;
   panel->ui_->mc_title->caption(title.empty() ? lang("都在这儿啦") : title);
   panel->ui_->list_rewards->setDatas(listOf(rewards));
-  panel->showing() ? PopCenter::getIns()->raise(panel) : panel->popIn();  // another screen may cover it
+  panel->showing() ? PopCenter::getIns()->raise(panel) : panel->popIn();  // another screen may cover the open panel
   panel->showPage(1);
 }
 

@@ -12,6 +12,6 @@ struct RewardUI : UIComponent {
   Ref<VuSliderList> list_reward;
   FIELDS_IN_CPP
 
-  void ondata(RewardVo& reward);  // first draws the random rewards, unless that has been done
+  void ondata(RewardVo& reward);  // if the random rewards haven't been chosen yet, chooses them first
   void onSkinComplete() override;
 };

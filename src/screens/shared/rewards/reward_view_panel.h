@@ -1,5 +1,5 @@
 #pragma once
-// A bubble that points at a node and shows the rewards that it contains. A tap beside the bubble closes it.
+// A bubble that points at a node, such as a chest, and shows a list of rewards. A tap beside the bubble closes it.
 #include "game/model/reward_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 

@@ -16,7 +16,8 @@ class ItemSelectPanel : public PagePanel {
   // The player has to confirm the gift. `ended` is called in any case, after `picked`.
   static void modeMonsterGift(const Picked& picked, const Callback<>& ended);
   static void modeEquipMakeMaterial(const Picked& picked);
-  static void modeEquipInstall(int part, const Picked& picked);  // passes null to take the equipment off
+  // Picks equipment for this part of a monster. If the player takes the equipment off, `picked` is called with null.
+  static void modeEquipInstall(int part, const Picked& picked);
   // For the forge. Shows the items in the given order. With `alertUseEquip`, equipment that a monster wears is refused.
   static void modeArray(const Items& items, bool alertUseEquip, const Picked& picked);
 

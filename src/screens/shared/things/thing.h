@@ -1,7 +1,7 @@
 #pragma once
 // Anything that a keeper can own, need or win, as cells and texts show it. describe() makes it from a record of any
 // kind, so screens needn't distinguish them:
-//   Thing thing = describe(row);   // an egg, a monster, equipment, an item, a currency line or a line of a cost
+//   Thing thing = describe(row);   // an egg, a monster, equipment, an item, a currency, or an entry of a cost
 #include "runtime/core/value.h"
 
 struct Thing {

@@ -23,7 +23,8 @@ void skipStep(const char* step) { GuideCenter::getIns()->fin(step, false); }
 }  // namespace
 
 bool MonsterTutorial::guide(MonsterViewPanel& card, bool closed) {
-  // If the player left the game after speeding up the first egg, it has grown since. The steps about that are skipped.
+  // If the player left the game after speeding up the first egg, the egg has become a grown monster since. The steps
+  // about speeding up are skipped.
   auto& mon = *card.curvo;
   if (mon.process != MonsterProcess::IN_ROOM && mon.mode == MonsterVo::GROWN)
     for (auto step : {SPEED_UP, USE_POTIONS})
@@ -40,7 +41,7 @@ void MonsterTutorial::guideSelling(MonsterViewPanel& card, bool closed) {
   auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
   if (closed || !lessons->checkFin(GSub::SELL_MON) || lessons->checkFin(GSub::SELL_MON3) ||
       lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != GQuest::SELLING_STEP ||
-      !card.curvo->countsForQuest(GQuest::SOLD_SPECIES))  // players needn't give up a monster that they have raised
+      !card.curvo->countsForQuest(GQuest::SOLD_SPECIES))  // never points at a monster that the player has trained
     return;
   auto& ui = *card.ui;
   if (auto dialog = TRELYesNoPanel::getInstance(); dialog->showing() && lessons->checkFin(GSub::SELL_MON2)) {
@@ -62,7 +63,8 @@ void MonsterTutorial::skipPotionStep() {
 }
 
 void MonsterTutorial::cardClosed(const MonsterVo& mon) {
-  // The player needn't wait for a monster that still needs time to grow: the steps about it are skipped.
+  // If the monster still needs time to grow, the steps about the grown monster are skipped, so that the player needn't
+  // wait for them.
   if (mon.timeToComplete() > 0)
     for (auto step : {HATCHLING_SPEAKS, TAKE_HOME, CHOOSE_ROOM})
       if (isCurrent(step)) skipStep(step);

@@ -6,7 +6,7 @@ class MonsterViewPanel;
 struct MonsterTutorial {
   // Carries out the current step if it belongs to the card. Called when the card opens or closes, and after each action
   // that may finish a step. `closed`: the card has closed or is closing. Returns false as long as the first hatchling's
-  // story has to wait, because the player hasn't seen it grown.
+  // story has to wait, because the player hasn't seen the hatchling grown up yet.
   static bool guide(MonsterViewPanel& card, bool closed);
   // Carries out only the steps about sending a monster away. Also called when the card's menu closes.
   static void guideSelling(MonsterViewPanel& card, bool closed);

@@ -28,8 +28,8 @@ bool onScreen(Point p) {
          p.y < StageLocator::stageBottom();
 }
 
-// Returns the node that handles taps on the target. If a list's cell handles its own taps, the target may be a part of
-// the cell that is only drawn.
+// Returns the node that handles taps on the target. If the target is part of a list's cell that handles taps, returns
+// the cell.
 Ref<Container> tapReceiver(const Ref<Node>& target) {
   for (Node* up = target.get(); up; up = up->parent())
     if (dynamic_cast<VuListItem*>(up) && up->hasEventListener(MobiEvent::CLICK())) return refTo(up->asContainer());
@@ -105,7 +105,7 @@ void Tutorial::follow() {
     guide->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
     shownAt_ = place;
   }
-  guide->aim(node);  // in each frame, because lists reuse their cells
+  guide->aim(node);  // repeated in each frame, because a list may show the target in another cell after scrolling
 }
 
 void Tutorial::hide() {
