@@ -25,7 +25,7 @@ void show(const Ref<Node>& node) {
     stage->picture();
   }
   stage->removeChild(node);
-  Loop::stepFor(300);  // players don't switch so fast that everything is in use at once
+  Loop::stepFor(300);  // pauses as players do between screens, so that not everything is in use at once
 }
 }  // namespace
 

@@ -1,4 +1,5 @@
-// Opens a popup with 60 bound children: first with its art to be read and drawn, then again with the same popup.
+// Opens a popup with 60 bound children. panel60_first also reads and draws its art each time, and panel60_again reuses
+// the same popup.
 #include "bench/bench.h"
 #include "runtime/display/art.h"
 #include "runtime/display/art_class.h"

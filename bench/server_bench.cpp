@@ -11,8 +11,8 @@
 
 static void logInCrowded() { HeadlessGame::getIns()->logIn("crowded", false); }
 
-// From the first request of a login until the keeper's records are complete. Passwords of ready keepers aren't hashed,
-// so another account logs in as well.
+// Measures a login from its first request until the keeper's records are complete. Also logs in to an ordinary account,
+// to include the time for hashing a password: the server doesn't hash those of ready keepers.
 BENCH(login) {
   startResources();
   logInCrowded();

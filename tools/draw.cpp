@@ -104,8 +104,9 @@ class Sheet {  // arranges labelled drawings in rows
   }
 };
 
-// Parts refer to elements of the drawings that use them: pieces of a monster or an effect, a ground, the light on the
-// isle's wish. These elements replace them, and POSES the frames for poses, so that a part can be drawn alone.
+// Example elements, with which a part (a file in content/art/parts) can be drawn alone. In the game, the drawing that
+// uses a part provides elements with these ids, for example the body and face of a monster. POSES defines the frames
+// that parts with poses need.
 constexpr const char* PIECES = R"(<defs>
   <use id="body" href="#b-pear"/><use id="face" href="#eyes" y="-80"/><use id="rage" href="#eyes-tight" y="-80"/>
   <use id="shell" href="#shell-leaf"/><use id="mark" href="#m-wind"/><circle id="core" r="20"/><circle id="bit" r="8"/>

@@ -37,7 +37,7 @@
 #include "ui/texts/lang_loader.h"
 
 namespace {
-// The arguments of one line, read as what the step needs.
+// The arguments of one line. Each function returns the next argument.
 struct Arguments {
   std::istringstream rest;
   std::string text() {
@@ -77,7 +77,7 @@ double peakMemory() {
 }
 
 void drawFrame() {
-  constexpr int EACH = 20;  // often enough to draw everything that appears, and much faster
+  constexpr int EACH = 20;  // draws only every 20th frame: much faster, and still shows everything that appears
   static int frame = 0;
   if (++frame % EACH == 0) Stage::getIns()->picture();
 }
@@ -179,7 +179,7 @@ const Step STEPS[] = {
     {"clock", "3600", "moves the clocks of server and game forward by seconds",
      [](Arguments& a) {
        HeadlessGame::getIns()->server().advance(int64_t(a.number()));
-       Tour::wait(1000);  // until everything that runs once a second has noticed
+       Tour::wait(1000);  // until everything that runs once a second has run at the new time
      }},
     {"asleep", "28800", "moves only the device's clock, as after a sleep or a corrected date",
      [](Arguments& a) {

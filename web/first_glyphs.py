@@ -23,7 +23,7 @@ for source in sources:
         try:
             characters |= set(open(file, encoding="utf8").read())
         except UnicodeDecodeError:
-            pass  # a picture
+            pass  # pictures contain no text
 
 with open(font, "rb") as file:
     content = bytearray(file.read())

@@ -8,8 +8,8 @@
 
 LocalServer::LocalServer(const Options& options) : options_(options) {}
 LocalServer::~LocalServer() = default;
-// the address that network.js passes to the worker
+// Requests to this address go to the worker (web/page/network.js).
 std::string LocalServer::address() const { return "http://127.0.0.1:1/"; }
 
-// called for each request to the server
+// Called by network.js, which sends the game's time zone with each request to the server.
 extern "C" EMSCRIPTEN_KEEPALIVE int timeZone() { return Calendar::GLOBAL_TIMEOFFSET; }

@@ -1,13 +1,13 @@
 // Replaces functions of emscripten's JavaScript library.
 mergeInto(LibraryManager.library, {
-  // The original function waits for the GPU, up to 95 ms in each frame. It isn't needed, because an event notifies the
-  // page if the GPU is lost.
-  glGetError__deps: ['$autoResumeAudioContext', '$dynCall'],  // SDL calls both by name, which the linker doesn't see
+  // The original function waits for the GPU, up to 95 ms in each frame. This one does nothing, because an event
+  // notifies the page if the GPU is lost.
+  glGetError__deps: ['$autoResumeAudioContext', '$dynCall'],  // keeps two functions that SDL calls by name
   glGetError: function() {
     return 0;
   },
-  // A canvas always returns the same context, so this deletes everything in the context. The original deletes nothing of it,
-  // but removes the touch events of the canvas.
+  // Deletes everything in the WebGL context, because the canvas will return the same context again. The original
+  // function deletes nothing in it, and removes the canvas's touch events.
   eglDestroyContext: function() {
     var gl = GL.contexts[EGL.context].GLctx;
     function empty(kind, method) {

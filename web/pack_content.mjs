@@ -8,7 +8,7 @@ import {join, relative} from 'node:path';
 import {gzipSync} from 'node:zlib';
 
 const [content, font, firstGlyphs, program, target] = process.argv.slice(2);
-const PACK = 1 << 20;  // bytes, about
+const PACK = 1 << 20;  // approximate size of a pack in bytes
 
 const filesBelow = folder => readdirSync(folder, {withFileTypes: true}).flatMap(
     entry => entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)]);

@@ -1,5 +1,5 @@
 #pragma once
 
 namespace Typing {
-void start();  // follows the focus from now on
+void start();  // from now on, connects the text field that has the focus to the page's input field
 }

@@ -16,7 +16,7 @@ TEST_F(EverySkill, HasItsClassAndItsRowAtEveryLevel) {
   for (auto& [id, row] : Table::monster_skill) EXPECT_TRUE(SkillType::getSkill(Value(id).whole())) << "row " << id;
 }
 
-// Exceptions in handlers, for example because art is missing, are only logged.
+// Also checks the log, because exceptions in handlers, for example about missing art, are only logged.
 TEST_F(EverySkill, SurvivesPausesItsCastersDeathAndTheEndOfTheBattle) {
   enum Fate { LEFT_ALONE, KILLED_IN_THE_SHOW, KILLED_AT_WORK, BATTLE_ENDS, NO_ENEMY };
   for (int id : Makers<BaseSkill, int>::ids()) {

@@ -24,10 +24,10 @@ class Fight : public Screen {
   void pauseFor(int ms);
   int lostHealth(int mid) const;          // hit points
   int runToTheEnd(int mostMs = 600'000);  // returns the winner, or 0
-  void runThroughTheShow();               // until the battle goes on after a cast
+  void runThroughTheShow();               // runs the cast show, until the battle continues
 
   BattleMon* unit(int64_t mid) const { return ground->findMonByMid(mid, true); }
-  static BaseSkill& give(BattleMon* caster, int skill, int lv = 1);  // as first skill, or as second if it has one
+  static BaseSkill& give(BattleMon* caster, int skill, int lv = 1);  // as the second skill if the caster has one
   static BaseSkill& cast(BattleMon* caster, int skill, int lv = 1);  // gives the skill, and casts it without a show
   static double para(const BaseSkill& skill, const char* key) { return skill.table().para[key].num(); }
   static void wound(BattleMon* mon, int hp) { mon->beHurt(DamageType::NONE, nullptr, hp, {.realAtk = true}); }

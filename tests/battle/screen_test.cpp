@@ -66,7 +66,7 @@ class BattleScreen : public ScreenSession {
     BattleFlow::go({.start = on<&Starter::start>(starter.get(), record), .over = done()});
   }
 
-  // No unit moves or casts by itself, so a test sees only the effects of its own actions.
+  // No unit moves or casts automatically, so a test sees only the effects of its own actions.
   static void begin() {
     Tour::until("BattleStartTipUI");
     ground().setAutoSkill(false);

@@ -11,12 +11,12 @@ class ShotSkills : public Fight {
     void note(BattleGround* field) { at.push_back(field->now()); }
     std::vector<int> at;
   };
-  struct Strikes : BaseSkill {  // records the attack of each hit of a unit, before chance and defence
+  struct Strikes : BaseSkill {  // records the damage of each hit, before random changes and defence
     int useBaseDamage(int damage, BattleMon*, BulletView*, BattleMon*) override { return all.emplace_back(damage); }
     std::vector<int> all;
   };
 
-  const std::vector<int>& blowsOn(int mid) {  // times of the hits on a unit, from now on
+  const std::vector<int>& blowsOn(int mid) {  // returns the times of all later hits on a unit
     auto& blows = watched_.emplace_back(make<Blows>());
     unit(mid)->addEventListener(BattleMon::BE_HURT, on<&Blows::note>(blows.get(), ground.get()));
     return blows->at;

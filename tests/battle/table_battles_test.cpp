@@ -13,7 +13,7 @@
 using TableBattles = Fight;
 
 TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
-  const std::set LEFT_TO_SCRIPTS{42, 43, 45, 47, 48, 91};  // units never cast these by themselves
+  const std::set LEFT_TO_SCRIPTS{42, 43, 45, 47, 48, 91};  // units never cast these automatically
   auto expectKnown = [](const Value::List& records, const ScriptKinds& kinds) {
     for (auto& record : records)
       EXPECT_TRUE(std::ranges::count(kinds, record["type"].text(), &ScriptKind::type)) << record.json();
@@ -69,7 +69,7 @@ TEST_F(TableBattles, TheMillIsLostByWatchingAndWonByOneOrder) {
   EXPECT_TRUE(Trial{.eachFrame = mill.order()}.fight(mill.assemble(1)).won);
 }
 
-// Exceptions in handlers are only logged.
+// Also checks the log, because exceptions in handlers are only logged.
 TEST_F(TableBattles, AllEndWithoutStalling) {
   uint64_t seed = 0;
   for (auto& one : TableBattle::all()) {

@@ -136,7 +136,7 @@ TEST_F(FrameCache, EnlargedAndLargeMoviesAreAsSharpAsTheirDrawings) {
 }
 
 TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
-  // 14 MB each.
+  // Each of these pictures needs 14 MB.
   auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 1800)); };
   std::vector<Ref<BitmapView>> shown;  // pictures on display don't count towards the limit
   for (auto name : {"img/a", "img/b", "img/c", "img/d"}) {

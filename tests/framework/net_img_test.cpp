@@ -20,7 +20,7 @@ class Pictures : public Headless {
     File::root("app", File::resolve("storage:/").systemPath());
     red = encodePng(Bitmap(20, 10, true, 0xFFFF0000));
     File::resolve("data/red.png").write(red);
-    // A PNG: the format is read from the content, not from the name.
+    // This file is a PNG, too. Its name must not matter, because the format is read from the content.
     File::resolve("data/blue.jpg").write(encodePng(Bitmap(8, 8, true, 0xFF0000FF)));
   }
   ~Pictures() override { NetImg::globalImgSrcHack = NetImg::translate = nullptr; }

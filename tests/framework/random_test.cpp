@@ -53,8 +53,9 @@ TEST(Random, StoredFractionsAlwaysPickTheSame) {
   EXPECT_EQ(SeedRandom::integer(-3, 0, 0.5), -1);  // halves are rounded up
   EXPECT_EQ(SeedRandom::element(std::vector{7, 8, 9, 10}, 0.5), 9);
   EXPECT_TRUE(SeedRandom::element(Value::List{1, 2}, 5).none());
-  // First step: s = (5 × 9301 + 49297) mod 233280 = 95802; 7 × s / 233280 = 2.8747…; f = −0.1252…, so m = −125.
-  // Second step: s again, for 5 mod 9; −125 × 0.41067… = −51.334…; the nearest integer is subtracted from it.
+  // The function calculates s = (5 × 9301 + 49297) mod 233280 = 95802. Then 7 × s / 233280 = 2.8747…, minus the nearest
+  // integer, is −0.1252…. Its first three digits, −125, replace the 7 in a second calculation of the same kind:
+  // −125 × s / 233280 = −51.334…, minus the nearest integer.
   EXPECT_NEAR(SeedRandom::seedRandom(5, 7), -125 * (95802 / 233280.) + 51, 1e-9);
 }
 

@@ -214,7 +214,7 @@ TEST_F(Beginner, ResumesTheTutorialAtTheLastStepThatWasSaved) {
   guide()->fin();
   guide()->fin(GMain::addMonToTeam, false);
   guide()->fin(GSub::OPEN_MARKET, false);
-  guide()->fin(GMain::goCity0);  // isn't the current step
+  guide()->fin(GMain::goCity0);  // ignored: not the current step
   EXPECT_TRUE(guide()->checkCur(GMain::addMonToTeam2));
   waitForReplies();
   logIn("new");

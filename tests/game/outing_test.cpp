@@ -119,7 +119,7 @@ TEST_F(Outing, BossesKeepTheirHours) {
 TEST_F(Outing, ABossRewardWaitsForItsHuntersOnTheDayThatItsHoursEnd) {
   int64_t noon = 1700000000, midnight = noon + QelCalendar::leftTomorrowSecond(noon * 1000) / 1000;
   auto at = [&](double hour) { return midnight + int64_t(hour * 3600); };
-  // All times are in hours after midnight. `attemptsFrom` is the boss's huntTime. It lies long before the hunt if the
+  // All times are in hours after midnight. `attemptsFrom` is the boss's huntTime. It is long before the hunt if the
   // keeper had all attempts left.
   struct {
     double from, until, attemptsFrom, now;

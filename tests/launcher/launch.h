@@ -31,7 +31,7 @@ class FullDisk {
   }
   ~FullDisk() {
     setrlimit(RLIMIT_FSIZE, &before_);
-    std::clog.clear(), std::cerr.clear();  // the log may be such a file
+    std::clog.clear(), std::cerr.clear();  // these streams have failed if the log is a file
   }
 
  private:

@@ -262,7 +262,7 @@ TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {
   EXPECT_SHOWN("链接不到网络");
   offer(listOf({shelve("a", "new")}));
   Tour::tap("btn_yes");
-  again();  // the answer to this try; the next call repeats it
+  again();  // the extension's event for this attempt; the next call sends it a second time
   again();
   waitForQuestion();
   EXPECT_SHOWN("本次更新包");

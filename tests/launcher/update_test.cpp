@@ -434,7 +434,7 @@ TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
     list = with(list, key, "https://" + key);
     EXPECT_EQ(UpdateList::read(list.json())->minVerUrl, "https://" + key);
   }
-  for (auto closed : {"market://details?id=keeper", ""})  // the browser can only open web pages
+  for (auto closed : {"market://details?id=keeper", ""})  // ignored: the browser can only open web pages
     EXPECT_EQ(UpdateList::read(with(list, "minVerUrlVOKPC", closed).json())->minVerUrl, "https://minVerUrlPC");
 }
 

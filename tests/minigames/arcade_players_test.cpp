@@ -62,7 +62,7 @@ auto playerOf(MiniGame2_MoleHitter& game, Player player) {
 
 auto playerOf(MiniGame3_SlimCombiner& game, Player player) {
   using Game = MiniGame3_SlimCombiner;
-  game.joinBlock(2, 2, 2);  // a round started by a test has an empty board
+  game.joinBlock(2, 2, 2);  // adds the first sweet, because the board is empty in tests
   return [&game, player] {
     if (game.showing()) return false;
     if (!player.plans) game.moveAll(Game::Direction(1 + int(uniform() * 4)));

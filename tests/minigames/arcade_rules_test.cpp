@@ -13,7 +13,7 @@ TEST_F(Arcade, ARoundIsTheSameAtEveryFrameRate) {
     auto game = begin<MiniGame1_Runner>();
     game->loop->run();
     while (game->state() == State::PLAYING) {
-      uniform();  // random numbers drawn elsewhere must not change the round
+      uniform();  // random numbers that other code uses must not change the round
       Loop::step(frameMs);
     }
     auto outcome = std::pair(game->score, game->blocks.front()->x);

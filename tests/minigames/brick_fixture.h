@@ -11,7 +11,7 @@
 class BrickFixture : public ScreenSession {
  protected:
   BrickFixture() {
-    // Sounds would never end, because these tests don't run the program's own frames.
+    // Turns sounds off. They would never end, because these tests don't run the program's own frames.
     SoundCenter::getIns()->setEffectEnable(false);
     BrickDataCenter::getInstance()->loadBrickGame(done(), refused());
     Tour::wait(200);

@@ -9,8 +9,8 @@ class Pasture : public Screen {
   static constexpr int WALKER = 1001020;
   Pasture();
   ~Pasture() override;
-  static Ref<MonsterVo> monster(int mode = 2, int type = WALKER);  // of the keeper
-  Ref<MonView> standing(double x = 0, double scale = 0.55);        // complete, on the stage
+  static Ref<MonsterVo> monster(int mode = 2, int type = WALKER);  // adds a monster to the keeper's
+  Ref<MonView> standing(double x = 0, double scale = 0.55);        // adds a monster's view to the stage
 };
 
 // Counts its calls, and records the time of the last one.

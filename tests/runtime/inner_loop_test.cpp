@@ -36,7 +36,7 @@ TEST_F(InnerLoopTest, RunsAlikeAtEveryFrameRateAndByHand) {
     diary->begin();
     diary->loop->run();
     for (int i = 0; i < 2 * rate; ++i) {
-      uniform();  // random numbers outside must not change those inside
+      uniform();  // random numbers outside the inner loop must not change those inside
       Loop::step(1000.0 / rate);
     }
     EXPECT_EQ(diary->entries, byHand->entries) << rate;

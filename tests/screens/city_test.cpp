@@ -49,7 +49,7 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
     Tour::tapAt({target->x + target->width / 2, target->y + target->height / 2});
     Tour::wait(500);
   };
-  Changed quiet(Table::npc_position, {});  // otherwise somebody might want to talk, by chance
+  Changed quiet(Table::npc_position, {});  // removes characters, who would offer a talk at random
   for (auto later : {"1001002", "1001003"}) Master->history->passTask.erase(later);
   Master->history->guide_main = GMain::goCity2;
   GlobalMapPanel::getIns()->popIn();

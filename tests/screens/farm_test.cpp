@@ -172,7 +172,7 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   Master->history->guide_record.clear();
   StackGroundPanel::ground()->x -= 600;  // the last visit has left the slot out of sight
   open(StackGroundPanel::getIns());
-  for (int dx : {30, -200}) {  // the nest takes both for drags, and doesn't open
+  for (int dx : {30, -200}) {  // both movements count as drags, so the nest doesn't open
     Tour::drag("stack_0", dx, 0);
     Tour::wait(500);
   }

@@ -44,7 +44,7 @@ TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
   server().failNext("mailService/mailGetReward", LocalServer::REFUSED);
   Tour::tap("btn_get");
   Tour::wait(400);
-  MailCenter::getIns()->autoGetMailList();  // and must not close the open letter
+  MailCenter::getIns()->autoGetMailList();  // updating the list must not close the open letter, either
   waitForReplies();
   Tour::tap("btn_get");
   Tour::until("RewardShowPanel");

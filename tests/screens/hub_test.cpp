@@ -233,7 +233,7 @@ TEST_F(HubTest, OnlyTheKeeperWhoEndsABossIsToldSo) {
     for (int i = 0; i < 40; ++i) Tour::wait(100), told = told || words->currentFrame() > 1;
     EXPECT_EQ(told, minutes == 1);
     PopCenter::getIns()->closeAll(true);
-    clock(20 * 3600);  // the next day's
+    clock(20 * 3600);  // continues with the next day's boss
   }
 }
 
@@ -241,7 +241,7 @@ TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
   BossCenter::getIns()->getBossList(done());
   waitForReplies();
   auto drum = BossCenter::getIns()->getBossByBossId("1001");
-  // By then, rival keepers have beaten the boss.
+  // Advances to the last twentieth of the boss's hours. By then, rival keepers have beaten it.
   clock(drum->endTime - (drum->endTime - drum->startTime) / 20 - TimeCenter::timestamp());
   MasterCenter::getIns()->goCity(2);
   WildPanel::getIns()->popIn();

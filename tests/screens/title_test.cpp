@@ -213,7 +213,8 @@ TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
 }
 
 TEST_F(Title, AfterAChangeOfUserNothingOfTheOldKeepersGoesOn) {
-  // The record arrives, the cover closes, the ranch is built, the ranch is open.
+  // Changes the user at four moments: when the keeper's record arrives, while the cover closes, while the ranch is
+  // built, and when the ranch is open.
   for (int ms : {100, 500, 700, 2000}) {
     open(Platform::ANDORID);
     tapWhenThere("btn_pressstart");

@@ -206,7 +206,7 @@ TEST_F(Frame, WhatIsNoRequestIsRefused) {
     EXPECT_NE(Value::parse(post("mailService/mailQuery", body))["resCode"].whole(), 0) << body;
   EXPECT_NE(post("mailService/mailQuery", "not sealed by us"), "");
   EXPECT_EQ(ask("mailService/none")["resCode"].whole(), 700);
-  // Longer than the HTTP library allows for forms by default.
+  // This request is longer than the HTTP library allows for forms by default.
   grant("archiveInfoService/saveInfo", R"("typeId":"brickGame","data":")" + std::string(50'000, 'x') + '"');
   EXPECT_EQ(grant("archiveInfoService/getArchiveInfo", R"("typeId":"brickGame")")["archiveInfo"]["data"].text().size(),
             50'000u);

@@ -63,7 +63,7 @@ std::string Player::differences(const Value& ours, const Value& theirs, const st
   } else if (!ours.list().empty() && ours.list().size() == theirs.list().size()) {
     for (size_t i = 0; i < ours.list().size(); ++i) found += differences(ours[i], theirs[i], place);
   } else if (place.ends_with("/farmEventTimer") && ours == 0) {
-    return found;  // 0 tells the game to request an event
+    return found;  // 0 makes the game request an event
   } else if (ours.json() != theirs.json()) {
     // For some claims, the game stores its own time when the reply arrives. After a retry that is seconds later.
     static const std::set<std::string> stamped{"dailyGiftCheckTime", "checkTime", "getTime", "loopTaskTime",

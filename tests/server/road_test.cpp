@@ -82,7 +82,7 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
 
   ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), expectDone();
   server().kill();
-  // Starts the server again; the old login stays valid.
+  // This request starts the server again. The old login stays valid.
   GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), expectDone();
   before = describe();
   server().restart();
@@ -132,7 +132,8 @@ TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
 
   server().failNext("gachaService/gachaGetEggs", LocalServer::DROPPED);
   draw();
-  // Not a refusal: it would mean that the server hasn't carried out the request, but it has.
+  // The server has carried out the request, but the reply was lost. The retry fails with a server error, not with a
+  // refusal, which would mean that the request hasn't been carried out.
   server().failNext("gachaService/gachaGetEggs", LocalServer::FAILED);
   tryAgain();
 }

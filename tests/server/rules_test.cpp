@@ -109,7 +109,7 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   expectRefused({{"battleService/battleEnd", victory("0102"), "没有开始"},
                  {"battleService/battleEnd", victory("0101", foreign), "没有这只"},
                  {"battleService/battleEnd", victory("0101", member + "," + member), "有误"}});
-  // One was summoned by a skill. The other isn't in the tables of this stage.
+  // Only the first of these dead units counts: it was summoned by a skill. The second isn't in this stage's battle.
   auto fallen = R"("killMonster":{"9998019":1,"5022010":1},)";
   grant("battleService/battleEnd", victory("0101", member).insert(victory("0101").find("true,") + 5, fallen));
   EXPECT_EQ(record()["history"]["numKillMonsters"].json(), R"({"9998019":1})");
@@ -196,7 +196,7 @@ TEST_F(Rules, TheForgeTakesThePieceThatWasChosenAndNoneThatIsWorn) {
 
 TEST_F(Rules, AnOrderIsPaidOnceAndDeliveredOnce) {
   logIn("new");
-  // Each keeper can buy this once.
+  // Each keeper can buy these goods only once.
   auto apply = [&] { return ask("pay-server/pay/payApply", R"("rewardTypeId":201)"); };
   auto first = R"("tradeId":)" + apply()["tradeId"].json(), second = R"("tradeId":)" + apply()["tradeId"].json();
   auto claim = [&](auto& order) { return ask("pay-server/pay/getPayReward", order)["resCode"].whole(); };

@@ -8,7 +8,8 @@
 //     EXPECT_EQ(outcome(), "done");
 //   }
 //
-// In a Session, hooks open no screens, but dialogs and toasts appear. In a ScreenSession, screens open as in the game.
+// In a Session, the game's services can't open screens (framework/hook.h), but dialogs and toasts appear. In a
+// ScreenSession, screens open as in the game.
 #include "game/centers/session/game.h"
 #include "game/net/local_server.h"
 #include "support/headless.h"

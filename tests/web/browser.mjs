@@ -5,7 +5,7 @@ import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 
-// Otherwise the browsers would continue to run.
+// Ends the program normally, so that the handler of 'exit' ends the browsers, too.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1));
 
 export const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
@@ -36,7 +36,7 @@ export class Browser {
       rest = messages.pop();
       for (const message of messages) this.receive(JSON.parse(message));
     });
-    this.process.stdio[3].on('error', () => {});  // the browser has ended
+    this.process.stdio[3].on('error', () => {});  // ignores writes after the browser has ended
   }
 
   receive({id, result, error, method, params, sessionId}) {

@@ -262,7 +262,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     record.sharedMap()->erase(name);
   };
   EXPECT_EQ(onlyFault("item_info", [](Value& table) { table = {}; }), "item_info.json: can't be read");
-  // The server divides by the lengths of these lists, or by these numbers.
+  // These lists must not be empty and these numbers not 0, because the server divides by the lengths or numbers.
   EXPECT_EQ(onlyFault("house_rules", [](Value& table) { table["letters"].set("daily", Value::List()); }),
             "house_rules.json letters: daily needs at least one entry");
   EXPECT_EQ(onlyFault("activity_info", [](Value& table) { table.set("weekActivity", Value::object({})); }),

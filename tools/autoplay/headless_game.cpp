@@ -23,7 +23,7 @@
 
 namespace {
 constexpr int MOST_FRAMES = 600;
-constexpr auto REPLY_PATIENCE = std::chrono::seconds(60);  // real time, for the replies of one frame
+constexpr auto REPLY_PATIENCE = std::chrono::seconds(60);  // longest real time that one frame waits for replies
 
 template <class Done>
 void stepUntil(const Done& done, const char* what) {
@@ -34,7 +34,7 @@ void stepUntil(const Done& done, const char* what) {
 }
 
 void leaveGame() {
-  AppLayer::app()->LAYER_MAIN->removeChildren();  // pages of scenes may refer to the keeper's monsters
+  AppLayer::app()->LAYER_MAIN->removeChildren();  // removes pages of scenes, which may refer to the keeper's monsters
   PressStartPanel::leave();
 }
 }  // namespace
@@ -53,7 +53,7 @@ HeadlessGame::~HeadlessGame() { Game::master = nullptr; }
 LocalServer& HeadlessGame::server() const { return edition_->server; }
 
 void HeadlessGame::waitForReplies() {
-  if (std::exchange(awaiting_, true)) return;  // prevents recursion: this function also runs REPLIES
+  if (std::exchange(awaiting_, true)) return;  // prevents recursion: REPLIES, which runs below, calls this function
   auto end = std::chrono::steady_clock::now() + REPLY_PATIENCE;
   auto asked = [&] {
     bool byLauncher = hasIns<QELLoaderStarter>() && QELLoaderStarter::getIns()->fetching();
@@ -105,8 +105,9 @@ void HeadlessGame::logIn(const std::string& keeper, bool screens) {
 
 std::string HeadlessGame::logOut() {
   leaveGame();
-  Loop::stepFor(1000);                                // until running actions have ended
-  return Census::living({"ConditionVo", "ServerVo"},  // these belong to the tables and the account
+  Loop::stepFor(1000);  // until running actions have ended
+  // Ignores these two classes, because the tables and the account keep such records.
+  return Census::living({"ConditionVo", "ServerVo"},
                         [](auto& one) { return dynamic_cast<const ServerRecord*>(&one) != nullptr; });
 }
 

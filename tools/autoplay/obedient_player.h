@@ -1,6 +1,7 @@
 #pragma once
-// A simulated player for tours, who only taps, and only what the game asks for: follows the tutorial's pointer, reads
-// stories and gives the last answer, which accepts, casts skills when they are ready, and takes rewards.
+// A simulated player for tours, who only taps what the game asks for. The player follows the tutorial's pointer, reads
+// stories, casts skills when they are ready, and collects rewards. If a story asks a question, the player chooses the
+// last answer, which accepts the quest.
 #include <string>
 
 // Plays until the open screen no longer asks the player for anything. Throws if this takes too long. If `pictures` is a

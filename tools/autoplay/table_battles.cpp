@@ -191,8 +191,8 @@ void enterUsualKeeper(int level, int liked, int avoided) {
   enterKeeper(usual.keeperLevel, speciesOf(usual.stars, liked, avoided), level);
 }
 
-// Returns a team with the usual number of monsters and stars, as far as the arena allows. No species comes twice. First
-// fills all places with common monsters, then uses the remaining stars to replace the most common ones.
+// Returns a team with the usual number of monsters and stars, as far as the arena allows. No species appears twice.
+// First fills all places with monsters of few stars. Then uses the remaining stars to replace the weakest of them.
 std::vector<int> arenaTeam(const std::string& area, std::string_view stars) {
   int starsLeft = 0;
   for (char star : stars) starsLeft += star - '0';

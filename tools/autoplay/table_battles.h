@@ -27,7 +27,7 @@ struct TableBattle {
 
   std::string id = {}, name = {};  // "0103" and "0103/2"
   Value record;
-  bool isBoss = false;  // a world boss: the damage counts, and the time usually runs out
+  bool isBoss = false;  // a world boss: usually survives until the time is up; the reward depends on the damage
   Value reward = {};    // from the tables; empty for bosses, whose reward only the server knows
   int monExp = 0;       // experience for each monster of the team
 };

@@ -57,7 +57,7 @@ std::string Tour::end() {
   Application::end();
   Game::master = nullptr;
   std::filesystem::remove_all(folder);
-  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // they belong to tables and buttons
+  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // except these, which tables and buttons keep
 }
 
 Ref<Node> Tour::need(const std::string& path) {
@@ -109,7 +109,7 @@ bool Tour::reachable(const std::string& path) {
 }
 
 void Tour::until(const std::string& path, double ms) {
-  constexpr double SETTLING = 1000;  // longer than any fade; a node that still can't be tapped never takes taps
+  constexpr double SETTLING = 1000;  // longer than any fade; a node that can't be tapped by then never accepts taps
   for (double end = Loop::exactMs() + ms; !shows(path) && Loop::exactMs() < end;) Loop::step();
   need(path);
   double alpha = -1;

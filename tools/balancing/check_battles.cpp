@@ -7,7 +7,7 @@
 
 namespace {
 constexpr double HALF = 0.5, FOUR_IN_TEN = 0.4, OBEYED = 0.9;
-constexpr double LONG[] = {45, 75, 90};  // seconds, by the level of a stage
+constexpr double LONG[] = {45, 75, 90};  // maximum duration in seconds, for the three levels of a stage
 constexpr double LUCK = 10;              // difference in percent that may be due to chance
 constexpr double FRAME_RATES[] = {23, 144};
 

@@ -30,7 +30,7 @@ double goldOf(const Value& reward) {
   return gold;
 }
 
-double shopPrice(const Value& good) {  // of one lot, on its cheapest day
+double shopPrice(const Value& good) {  // the price of one lot on its cheapest day
   return good["money"].num() * houseRule("shop")["discount"].num();
 }
 
@@ -55,7 +55,8 @@ void checkMachines(Finding& finding) {
   }
 }
 
-// Checks only exchanges whose goods are in the shop. All others are limited, because players must find the goods.
+// Only checks exchanges for which players can buy all required items in the shop. The others can't be repeated at will,
+// because players must first find the items.
 void checkExchanges(Finding& finding) {
   for (auto& [id, offer] : Table::exchange_info) {
     double price = offer.need["money"].num(), times = offer.exchangeCondition["exchangeNum"].num(INFINITY);

@@ -1,5 +1,5 @@
-// Two equal teams of three; one monster has the skill. Its worth is how many percent more life the opponents
-// need to win half of the fights.
+// Measures the worth of skills. Two equal teams of three fight, and one monster has the skill. The worth is the
+// percentage by which the opponents' hit points must be raised so that they win half of the fights.
 #include "autoplay/table_battles.h"
 #include "balancing/checks.h"
 #include "balancing/trial.h"
@@ -98,7 +98,8 @@ Result resultOf(int skill, int bearer, int fights) {
 }
 
 Finding checkSkill(int skill, int fights) {
-  static std::map<std::pair<int, int>, double> evenWithout;  // by bearer and fights
+  // Factor for the opponents' hit points that makes the fights even without the skill. By species and number of fights.
+  static std::map<std::pair<int, int>, double> evenWithout;
   Finding finding;
   Game::master = make<MasterVo>();
   int bearer = speciesWith(skill);

@@ -17,7 +17,7 @@ constexpr int HIGHEST_LEVEL = 25;              // first day on which keepers may
 constexpr int STORY_FROM = 10, STORY_TO = 16;  // days on which the main story may end
 constexpr int DULL = 3;                        // days without a new quest or battle that count as a fault
 constexpr double BELOW = 8;                    // levels by which repeated stages may be below the hardest ones
-constexpr int FEW = 50;                        // fewer repeated battles aren't judged: often they are for one item
+constexpr int FEW = 50;                        // number of repeated battles up to which their levels aren't judged
 constexpr double IDLE_GOLD = 2;                // gold that may be left at the end, in days of income
 
 void tellDay(Finding& finding, const Player& player, int day) {
@@ -47,8 +47,8 @@ std::set<std::string> everWon(const Player& player) {
   return names;
 }
 
-// Returns the current steps of the main story, or "" if it is over. It ends with the supper, because the island's
-// quests after it wait for higher levels.
+// Returns the current steps of the main story, or "" if it is over. The supper counts as its end, because the quests
+// after it, on the island, require higher levels.
 std::string chapter() {
   std::string steps;
   if (Master->history->passTask.contains("1005010"_task)) return steps;

@@ -4,10 +4,10 @@
 
 #include "balancing/jobs.h"
 
-constexpr int SURE = 600;  // battles after which a result no longer depends on chance
+constexpr int SURE = 600;  // number of battles after which a result no longer depends on chance
 
 struct Options {
-  int fights = 100;  // of each battle or skill, with different seeds
+  int fights = 100;  // number of simulated fights for each battle or skill
   int keepers = 4, days = 28;
   bool fair = false;             // calculates the scaleHp with which `wins` percent of the fights are won
   int wins = 0;                  // 0: the percentage intended for the battle

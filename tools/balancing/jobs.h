@@ -14,5 +14,5 @@ struct Finding {
 using Jobs = std::vector<std::function<Finding()>>;
 
 // Each process loads the tables, calls `list` for the same list of jobs, and takes jobs from it until none is left.
-// Prints the findings in the order of the list. Returns false if there was a fault or a process has crashed.
+// Prints the findings in the order of the list. Returns false if a finding isn't `sound` or a process has crashed.
 bool runJobs(int processes, const std::function<Jobs()>& list);

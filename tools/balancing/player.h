@@ -35,8 +35,8 @@ class Player {
     int fights = 0, levels = 0, below = 0;
     std::map<std::string, int> stages = {};
   } harvest;
-  // Minutes of the first evening. firstLeap: until a monster had more than the highest level without potential.
-  // longestRest: the longest time without any progress, which means that neither the team nor the keeper grew, no quest
+  // Minutes of the first evening. firstLeap: the time until a monster was raised above the highest level that it can
+  // reach without potential. longestRest: the longest time in which neither the team nor the keeper grew, no quest
   // ended, no species was new and no battle was won for the first time.
   double firstLeap = 0, longestRest = 0;
   static constexpr auto TEAM = "teamA";
@@ -50,8 +50,8 @@ class Player {
     const StageLevelRow& row() const;
     std::string name() const { return id + "/" + std::to_string(depth); }
   };
-  // Runs an operation of the server. Returns nothing if it is refused. Changes aren't rolled back here, so callers must
-  // first check whatever could be refused after a change.
+  // Runs an operation of the server. Returns null if the server refuses it. Changes that the operation made before the
+  // refusal aren't rolled back here, so callers must first check that it will succeed.
   Value request(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body = {});
   void wait(double seconds);
   void noteGrowth(double minute);

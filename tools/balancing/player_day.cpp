@@ -14,7 +14,7 @@
 
 namespace {
 constexpr auto ARENA = "pve_llts";
-constexpr size_t PIECES = 4;  // materials that a forging station takes
+constexpr size_t PIECES = 4;  // number of materials that a forging station needs
 
 bool canDeliver(int commission) {
   auto& goal = Table::task_info[commission].steps.get(0);
@@ -61,7 +61,8 @@ void Player::huntBosses() {
     }
 }
 
-// Uses the best materials. Takes only those of which the player has many, because quests need some, too.
+// Forges equipment from the best materials of which the player has many. The others are kept, because quests may need
+// them.
 void Player::forge() {
   if (!Master->history->openAlchemy()) return;
   for (auto& station : Master->alchemyStacks) {

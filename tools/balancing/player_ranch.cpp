@@ -185,7 +185,7 @@ void Player::spend() {
   for (int position = 0; position < maxSlots(); ++position)
     request("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
   request("roomService/roomCreateByMoney");
-  if (!Master->history->passTask.contains("1001008")) {  // by then the town's bar and shop are open
+  if (!Master->history->passTask.contains("1001008")) {  // after this quest, the town's bar and shop are open
     if (std::ranges::none_of(Master->bag->items, [](auto& item) { return item->itemType() == ItemType::TYPE_EGG; }))
       draw("sc_city1", 0);
     return;

@@ -66,8 +66,9 @@ Trial::Outcome Trial::fight(const Ref<BattleVo>& battle) const {
   return outcome;
 }
 
-// Raises the enemies' life after each win and lowers it after each loss. The steps become smaller, and are balanced at
-// the wanted share of wins. The result is the mean over the later battles, which reduces the influence of chance.
+// Raises the enemies' hit points after each win and lowers them after each loss. The steps become smaller. A step up
+// and a step down differ in size, so that they cancel each other out at the wanted share of wins. The result is the
+// mean over the later battles, which reduces the influence of chance.
 double lifeForWins(double share, double life, int fights, const std::function<bool(double life, uint64_t seed)>& wins) {
   double sum = 0;
   int early = fights / 3;

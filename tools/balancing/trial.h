@@ -9,10 +9,10 @@ class BattleGround;
 class BattleVo;
 
 struct Trial {
-  static constexpr double STALL = 12;  // seconds of lull that count as a fault
+  static constexpr double STALL = 12;  // a lull of more seconds counts as an error
 
   uint64_t seed = 1;
-  double frameMs = 0;  // if above 0, the length of the outer loop's frames, as on slow or fast devices
+  double frameMs = 0;  // length of a frame, to simulate slow or fast devices; 0: steps only the battle's own loop
   std::function<void(BattleGround&)> eachFrame = {};
 
   struct Outcome {
@@ -20,12 +20,13 @@ struct Trial {
     double seconds = 0;  // duration for the player, with cast shows
     double lull = 0;     // longest period of battle time in which no unit's life changed
     int enemyCasts = 0;
-    double lifeLeft[2] = {};  // shares, for the keeper's and the enemy's side, without summoned units
+    double lifeLeft[2] = {};  // share of hit points left, for the keeper's and the enemy's side, without summoned units
     BattleRecords records;
     bool sameAs(const Outcome& other) const;
   };
   Outcome fight(const Ref<BattleVo>& battle) const;
 };
 
-// Returns the factor for the enemies' life with which this share of the battles is won. The search begins at `life`.
+// Returns the factor for the enemies' hit points with which this share of the battles is won. The search begins at
+// `life`.
 double lifeForWins(double share, double life, int fights, const std::function<bool(double life, uint64_t seed)>& wins);

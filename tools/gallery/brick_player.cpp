@@ -38,8 +38,8 @@ void BrickPlayer::play() {
   ground_.controls->key1->key_right->isdown = off > near;
 }
 
-// Predicts when and where a ball or bullet reaches the plank. A rising one is assumed to turn at the height at which
-// the pieces usually end.
+// Predicts when and where a ball or bullet reaches the plank. If it is rising, assumes that it turns back at TURN, the
+// usual height of a stage's lowest pieces.
 BrickPlayer::Landing BrickPlayer::landing(const BrickMissile& thing) {
   constexpr double PLANK = 1046, TURN = 400;
   auto& flight = *thing.engine;

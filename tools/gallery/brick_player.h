@@ -33,6 +33,6 @@ class BrickPlayer : public Object {
   BrickGround& ground_;
   Skill skill_;
   std::mt19937 chance_;
-  // The position that it moves to, and where it wants to hit the ball, from the middle of the plank.
+  // goal_: x position to which the player moves the plank. aim_: where the ball should hit, from the plank's middle.
   double goal_ = 0, aim_ = 0;
 };

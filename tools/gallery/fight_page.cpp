@@ -1,6 +1,6 @@
 // Plays any battle of a stage, a quest or a world boss, with the usual team of its level:
 //   ./play fight 0109/2              names as in `tools/balance battles`; in a tour: scene "fight 0109/2"
-//   ./play fight 0109/2 watch        only the battlefield; monsters decide on their own, and one team follows another
+//   ./play fight 0109/2 watch        only the battlefield, without orders; repeats the battle with other teams
 // Afterwards, the battle can be repeated. No server is involved: the rewards come from the tables.
 #include "autoplay/table_battles.h"
 #include "battle/field/battle_backdrop.h"

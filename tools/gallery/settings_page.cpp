@@ -62,7 +62,7 @@ class SettingsUI : public UIComponent {
   void chooseLanguage() {
     LangCenter::getInstance()->startUp(Language::SimplifiedChinese, switch_lang->value().text());
     lead(3);
-    Oncer::lastRun(on<&showAgain>());  // texts that are already shown keep their language
+    Oncer::lastRun(on<&showAgain>());  // creates the page again, because texts on it keep their language
   }
   void speak() { text_lang->text(lang("在 {0} 的帮助下，大家打跑了{1}！", lang("焰苗"), lang("煤球"))); }
 

@@ -29,7 +29,7 @@ void playStory() {
                               {.answered = on<&answerStory>()});
 }
 
-// Returns the name of the monster that speaks. Its type is part of the names of such stories, as in m1001010_1_1.
+// Returns the name of the monster that speaks. The story's name contains the monster's type, as in m1001010_1_1.
 std::string speakerOf(const std::string& story) {
   auto type = story.substr(std::min(story.find_first_of("0123456789"), story.size()), 7);
   auto row = Table::monster_info.find(type);

@@ -5,7 +5,7 @@
 #include "workshop/svg/svg_reader.h"
 
 void packArtFolders(Packer& packer, SvgReader& reader) {
-  // Only reports files that aren't drawings. The reader finds the drawings itself.
+  // This call only reports files that aren't drawings. Its result isn't needed, because the reader finds the drawings.
   sources(packer.content / "art", {".svg"}, "art is drawn as .svg, see content/art/README.md");
   std::string catalogue;
   for (auto& package : reader.packages()) {

@@ -49,7 +49,7 @@ void packConfig(Packer& packer) {
   if (!version.none() && (version["version"].kind() == Value::TEXT || version["version"].num() <= 0))
     logLine(versionFile + ": should be like {\"version\": 1.06}, without quotes around the number");
   copy("settings.json", "settings.json");
-  // An update must know the year that this build's dates took.
+  // Stores the year that this build uses for dates without a year. Updates for this build must use the same year.
   version.set(YEAR_OF_DATES, yearOfDates());
   packer.add(VERSION_FILE, {version.json()}, [=](Packer::Files& files) { files[VERSION_FILE] = version.json(); });
   for (auto name : {MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) copy(MainProgram::PLAIN, name);
@@ -76,7 +76,7 @@ void packConfig(Packer& packer) {
 }
 
 void keepDatesOf(const Packer::Path& build) {
-  constexpr int UP_TO_1_06 = 2027;  // these builds don't state their year
+  constexpr int UP_TO_1_06 = 2027;  // year of the builds up to 1.06, which don't store it
   int year = Value::parse(Packer::read(build / VERSION_FILE), VERSION_FILE)[YEAR_OF_DATES].whole(UP_TO_1_06);
   setNowMs(fromLocalDate({year, 6, 1, 12, 0, 0, 0}));
 }

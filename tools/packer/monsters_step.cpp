@@ -48,7 +48,7 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
     files[MONSTER_FOLDER + file] = pictureOf(figure.holder, figure.frame);
     places.set(key, Value::object({{"x", int(figure.frame.x)}, {"y", int(figure.frame.y)}}));
   };
-  auto worn = Value::object({});  // by slot, then by pose
+  auto worn = Value::object({});  // positions of worn equipment, by slot and pose
   for (auto [label, key] : POSES) {
     clip->gotoAndStop(label);
     save("q/" + type + "_q_" + key + ".png", key, 1);
@@ -64,7 +64,8 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
   }
   clip->gotoAndStop("stand");
   save("l/" + type + "_l_0.png", "l", 3);
-  // Both screens with this picture draw it at a scale of 0.8, but don't scale this position. The feet must be at 0,0.
+  // Both screens with this picture draw it at a scale of 0.8, but don't scale its position. So the position is scaled
+  // here, and the feet are at 0,0.
   for (auto side : {"x", "y"}) places["l"].set(side, std::round(places["l"][side].num() * 0.8));
   save("ta/" + type + TALKING + "0.png", "ta", TALKING_SCALE);
   clip->scaleX = clip->scaleY = 1;
@@ -101,8 +102,9 @@ std::string inMood(std::string svg, const std::string& mood) {
   return svg;
 }
 
-// Stories scale and place a picture by its width and lower edge. The picture gets those of the calm one, so that the
-// monster doesn't grow or jump when its mood changes.
+// Draws a monster in a mood other than calm. Stories use a picture's width and lower edge to scale and place it. So all
+// moods get the width and lower edge of the calm picture. Otherwise the monster would grow or jump when its mood
+// changes.
 std::string drawMood(const Ref<Clip>& clip, const Ref<Clip>& calm) {
   for (auto& one : {clip, calm}) one->gotoAndStop("stand");
   Figure figure(clip, TALKING_SCALE);

@@ -82,7 +82,8 @@ void Packer::run(const std::string& name, const std::vector<std::string>& code,
   code_.clear();
   jobs_.clear();
   try {
-    // Uses the digest of the sources. The program itself changes too often, because it contains all code of the game.
+    // Detects changes of the step's code by its source files. The packer's program file changes too often for this,
+    // because it contains all code of the game.
     for (auto& path : code) code_ += digest(fs::absolute(content).parent_path() / path);
     step(*this);
     std::vector<const Job*> stale, unknown;
@@ -129,7 +130,7 @@ void Packer::workOn(const std::vector<const Job*>& jobs) const {
   std::vector<pid_t> workers(std::min<size_t>(jobs.size(), std::max(std::thread::hardware_concurrency(), 1u)));
   for (auto& worker : workers) {
     if ((worker = fork()) != 0) continue;
-    close(STDERR_FILENO);  // errors are returned with the files, and reported only once
+    close(STDERR_FILENO);  // hides the log: errors are returned with the files, and reported later
     try {
       for (size_t at; (at = shared.next++) < jobs.size();) work(*jobs[at]);
     } catch (const std::exception& failure) {

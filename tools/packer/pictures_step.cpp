@@ -123,7 +123,7 @@ void packPictures(Packer& packer, SvgReader& reader) {
       };
       if (words)
         if (TraditionalTexts speaking(table); speaking.changes(*art))
-          save(FOLDER + Language::TraditionalChinese + "/");                  // where LangCenter::picture looks
+          save(FOLDER + Language::TraditionalChinese + "/");                  // LangCenter::picture searches here
       save(patterns.empty() && name.find('/') == name.npos ? DATA : FOLDER);  // data/ for pictures without a folder
     });
   }

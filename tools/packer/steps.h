@@ -15,8 +15,9 @@ void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 void checkGiftPictures(Packer& packer);
 
-// Sets the year of dates without one to that of an earlier build, given by its packed content. Updates for that build
-// need this: its server keeps its own tables, and refuses requests for events that have ended there.
+// Makes dates without a year use the year of an earlier build. `build` is the folder with its packed content. Called
+// for updates, because they don't change that build's server, which refuses requests for events that have ended in its
+// own tables.
 void keepDatesOf(const Packer::Path& build);
 
 // Returns where authors must add a missing picture or sound: "skill_200 in content/pictures/skills.svg". Returns the
@@ -25,7 +26,8 @@ std::string sourceOf(const Packer::Path& content, const std::string& file);
 
 std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy = {});
 
-// Folder with the position of each monster's pictures relative to its feet. The step for tables adds it to the rows.
+// Folder with the positions of each monster's pictures relative to its feet. The step for tables adds the positions to
+// the monsters' rows.
 constexpr auto MONSTER_PLACES = "data/img/monster/places/";
 constexpr auto TABLE_FOLDER = "data/table/";
 // The brick game loads its own tables when it is first opened, as plain JSON.

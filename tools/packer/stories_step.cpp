@@ -18,7 +18,7 @@ using Paths = std::map<std::string, std::string>;  // by base name
 
 std::string baseName(const std::string& path) { return Packer::Path(path).stem().string(); }
 
-// Returns the name that stories use for a picture: they leave out the prefix of characters.
+// Returns the name that stories use for a picture: pictures of characters lose the prefix "chara_".
 std::string asWritten(const std::string& picture) {
   constexpr std::string_view FIGURE = "chara_";
   return picture.substr(picture.starts_with(FIGURE) ? FIGURE.size() : 0);

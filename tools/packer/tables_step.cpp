@@ -75,7 +75,7 @@ void packTables(Packer& packer) {
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
           if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // `copy` shares its content with the row
-      applyDefaults(table, source.string());  // earlier builds don't support defaults for places within rows
+      applyDefaults(table, source.string());  // earlier builds can't do this for places within rows
       file = QELCryptor::packTable(table);
     });
   }
@@ -91,7 +91,7 @@ void checkTables(Packer& packer) {
   std::vector<std::string> ingredients(files.begin(), files.end());
   ingredients.push_back(Packer::digest(from));
   ingredients.push_back(Packer::digest(rules));
-  ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // has the flags on the maps
+  ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // contains the flags on the maps
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
   auto known = MisspeltNames::knownWords(fs::absolute(packer.content).parent_path().string());
   ingredients.insert(ingredients.end(), known.begin(), known.end());

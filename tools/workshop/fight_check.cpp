@@ -15,7 +15,7 @@ int waveOf(const Value& unit) { return unit["wave"].whole(1); }
 void checkReserves(const Value& team, const std::string& place, const Report& report) {
   int free = team["numMax"].whole();
   for (auto& unit : team["mons"].list()) {
-    if (sideOf(unit, team) != sideOf({}, team)) continue;  // it takes a place of another side
+    if (sideOf(unit, team) != sideOf({}, team)) continue;  // fights for the other side, and needs no place on this one
     bool counts = unit["countUnit"].flag(true);
     bool begins = unit["joinTime"].num() <= 0 && waveOf(unit) <= 1 && (free > 0 || !counts);
     if (begins)

@@ -10,7 +10,7 @@
 #include "game/tables/value_path.h"
 
 void checkPlot(const ReportInTable& report) {
-  // The egg machine opens after this step, and can't be closed without a draw.
+  // This step must give a ticket, because the egg machine opens after it and can't be closed without a draw.
   auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
   bool given = false;
   eachAt(Table::task_info.get(GQuest::FIRST_DRAW).steps.get(3).reward, "rewards.*.items.*.name",

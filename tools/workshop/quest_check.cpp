@@ -55,7 +55,7 @@ void checkChats(const ReportInTable& report) {
   for (auto& [id, quest] : Table::task_info)
     for (auto following : {&quest.nextTasks, &quest.unlockTasks})
       for (auto& next : following->list()) before.emplace(next.text(), id);
-  auto follows = [&](const std::string& quest, const std::string& earlier) {  // or is the same quest
+  auto follows = [&](const std::string& quest, const std::string& earlier) {  // also true for the same quest
     std::vector<std::string> way{quest};
     for (size_t at = 0; at < way.size(); ++at)
       for (auto [one, end] = before.equal_range(way[at]); one != end; ++one)

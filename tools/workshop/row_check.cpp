@@ -40,7 +40,7 @@ std::vector<std::string> rowFaults(const TableSource& source) {
         if (std::string name(column.name); !column.rare && !row.map()->find(name)) add("lacks " + name);
     for (auto& [name, value] : row.map()->rows()) {
       auto column = columns.find(name);
-      if (column && name == "team") continue;  // exchanges have one team or a list of teams
+      if (column && name == "team") continue;  // not checked: exchanges have one team or a list of teams
       auto what = column ? wrongKind(name, column->type->name, value)
                          : "there is no column " + name + suggestion(name, each(columns.all, &Field::name));
       if (what.empty()) continue;

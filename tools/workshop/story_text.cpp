@@ -100,7 +100,7 @@ class Reader {
       }
   }
 
-  // Reports brackets and braces as Chinese keyboards write them.
+  // Reports full-width brackets and braces, which Chinese keyboards type instead of the ASCII ones that stories need.
   void seekWideSigns(const std::string& line) {
     for (std::string sign : {"｛", "［", "【l】", "【r】", "(gn."})
       if (auto at = line.find(sign); at != line.npos)

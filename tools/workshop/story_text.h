@@ -10,9 +10,9 @@ struct StoryText {
     std::string text;
   };
   Value script;                // {"exps": […]}
-  Value flags;                 // for its entry in the file list
+  Value flags;                 // for the story's entry in the file list
   std::vector<Line> pictures;  // names of the files that the story uses, with their lines
   std::vector<Line> sounds;
-  std::vector<Line> names;  // names that the game must know: "set gn.textDelay", "{gn.myName}", "event gacha {…}"
+  std::vector<Line> names;  // names that must exist in the game: "set gn.textDelay", "{gn.myName}", "event gacha {…}"
   std::vector<Line> faults;
 };

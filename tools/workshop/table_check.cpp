@@ -157,7 +157,7 @@ constexpr Reference REFERENCES[] = {
     {"brickMon", "monster.*.ui", "brickMon monsterUI"},
     {"brickMon", "stages.*.*.type", "brickMon monster"},
     {"monster_info", "datas.*.voice", "data/snd/voice/*_hello1.mp3"},
-    {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // one drawing creates all pictures of a species
+    {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // all pictures of a species come from one drawing
     {"item_info", "datas.#", "data/img/item/item_*.png"},
     {"monster_skill", "datas.#", "data/img/skill/skill_*.png"},
     {"entangle_info", "entangleSkill.#", "data/img/eskill/e_*.png"},
@@ -323,7 +323,7 @@ class Check {
       if (value.kind() != Value::TEXT) return;
       auto text = value.text();
       if (text.starts_with("data/"))
-        for (auto& file : Paster::split(text)) need(file.text(), id, place);  // sounds come in variants
+        for (auto& file : Paster::split(text)) need(file.text(), id, place);  // a sound can list several variants
       if (!packed_.empty() && text.starts_with("mov.") && !Art::has(text))
         add(id, place, "there is no drawing " + text);
     });
@@ -535,7 +535,7 @@ class Check {
     }
   }
 
-  // A stage that no map shows can't be entered, unless an event leads there.
+  // Reports stages that no map shows. Players can't enter them, unless an event leads there.
   void checkMaps() {
     if (packed_.empty()) return;
     std::set<std::string> shown;
@@ -554,7 +554,7 @@ class Check {
             "no map shows it: it needs a flag in a drawing ui.WildStage… or a place in area_info");
   }
 
-  // The game also reads the experience of the level after the last one.
+  // Checks that the experience rises with each level. Includes the level after the last one, which the game also reads.
   void checkLevels(const char* id, const Rows<int>& totals, int last) {
     for (int level = 1; level <= last + 1; ++level)
       if (!totals.has(level) || (level > 1 && totals.get(level) <= totals.get(level - 1)))
@@ -601,11 +601,11 @@ class Check {
   const MisspeltNames::Words& known_;
   const Called& called_;
   std::set<std::string> missing_;
-  std::set<std::string> followed_;  // places whose word or keys another check compares with known names
+  std::set<std::string> followed_;  // places that checkReferences() and others have checked; checkNames() skips them
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
   std::map<std::string, std::set<std::string>> given_;  // ids that players get or unlock, by the place of their rows
-  std::map<std::string, std::string> wanted_;           // items that something requires, and its place
+  std::map<std::string, std::string> wanted_;           // required items, and the place that requires each
   std::vector<std::string> faults_;
 };
 }  // namespace

@@ -110,7 +110,7 @@ export async function startGame({canvas, language = '', development = '', owner,
       },
       resume() {
         if (over) return;
-        runFrame(performance.now());  // the time away passes while the game is still paused
+        runFrame(performance.now());  // the time in the background passes in this frame, while the game is still paused
         module._resumeGame();
         module.SDL2?.audioContext?.resume();
       }

@@ -1,5 +1,5 @@
-// Keeps a folder of the program's file system in the browser's storage. Files are stored in blocks, because a transaction
-// changes only a few blocks of the server's database. Keys look like "server/world.sqlite@3".
+// Saves a folder of the program's file system to the browser's storage, and loads it again. Files are stored in blocks,
+// because a transaction changes only a few blocks of the server's database. Keys look like "server/world.sqlite@3".
 const BLOCK = 16384;
 
 export class KeptFiles {

@@ -27,7 +27,7 @@ export class Network {
 
   // ----
 
-  // Passes the reply to the program. A `status` of 0 means that there is none.
+  // Passes the reply to the program. A `status` of 0 means that no reply has arrived.
   #done(number, status, bytes = new Uint8Array(0)) {
     if (!this.running.delete(number)) return;
     const module = this.program, at = module._malloc(bytes.length || 1);

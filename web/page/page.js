@@ -18,7 +18,7 @@ let language = '';
 try {
   if (wish) localStorage.setItem('language', wish);
   language = localStorage.getItem('language');
-} catch { /* storing is forbidden: the storage will say so */ }
+} catch { /* the browser forbids storing data: opening the game's storage reports that later */ }
 if (!['chs', 'cht'].includes(language)) language = document.documentElement.lang == 'zh-Hant' ? 'cht' : 'chs';
 useLanguage(language);
 document.documentElement.lang = language == 'cht' ? 'zh-Hant' : 'zh-Hans';
@@ -84,7 +84,7 @@ async function claimStorage() {
 // ---- the canvas ----------------------------------------------------------------------------------------------------
 
 // The game's screens are always upright. If the page is wider than high, as on a computer or a rotated phone, the
-// canvas only takes the middle.
+// canvas only fills the middle.
 let shape = Math.min(Math.max(Math.min(screen.width, screen.height) / Math.max(screen.width, screen.height), 0.46), 0.75);
 function fit() {
   const {clientWidth: width, clientHeight: height} = place;

@@ -37,8 +37,8 @@ export function startTyping({module}, canvas, doneText) {
   input.onblur = () => close(false);
   for (const type of ['keydown', 'keyup', 'keypress']) input.addEventListener(type, event => event.stopPropagation());
 
-  // iPhones open the keyboard only during a touch event. The game may have handled the start of the touch already, or it
-  // does so a frame later: then the page asks the game in advance.
+  // iPhones open the keyboard only during a touch event. By then, the game may not have handled the touch yet. So the
+  // page also checks whether the touch reaches a text field of the game.
   canvas.addEventListener('touchend', ({changedTouches: [touch]}) => {
     const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
     const x = (touch.clientX - box.left) * scale, y = (touch.clientY - box.top) * scale;

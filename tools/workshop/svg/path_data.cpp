@@ -47,7 +47,8 @@ void arc(Path& path, Point from, Point radius, double turn, bool large, bool swe
     return;
   }
   double cosine = std::cos(turn * std::numbers::pi / 180), sine = std::sin(turn * std::numbers::pi / 180);
-  // Half the chord, in the axes of the ellipse. If the radii are too small to reach both ends, they are enlarged.
+  // x, y: half the line between the two ends, in the axes of the ellipse. If the radii are too small to reach both
+  // ends, they are enlarged.
   double dx = (from.x - to.x) / 2, dy = (from.y - to.y) / 2;
   double x = cosine * dx + sine * dy, y = cosine * dy - sine * dx;
   double reach = x * x / (rx * rx) + y * y / (ry * ry);
@@ -63,7 +64,7 @@ void arc(Path& path, Point from, Point radius, double turn, bool large, bool swe
                -sine * ry,
                cosine * ry,
                cosine * cx - sine * cy + (from.x + to.x) / 2,
-               sine * cx + cosine * cy + (from.y + to.y) / 2};  // from the unit circle
+               sine * cx + cosine * cy + (from.y + to.y) / 2};  // maps the unit circle to the ellipse
   double begin = std::atan2((y - cy) / ry, (x - cx) / rx), end = std::atan2((-y - cy) / ry, (-x - cx) / rx);
   double span = end - begin;
   if (sweep && span < 0) span += 2 * std::numbers::pi;

@@ -9,7 +9,7 @@ class NumberList {
  public:
   explicit NumberList(std::string_view text) : text_(text) {}
   bool next(double& number);
-  bool flag(bool& on);  // 0 or 1, the next digit may follow at once
+  bool flag(bool& on);  // reads 0 or 1; the next number may follow without a separator
   char letter();        // returns 0 if a number or the end comes next
   bool done();
 

@@ -53,7 +53,7 @@ pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
   if (!sheet.parsed) reportSyntaxError(sheet);
   index(sheet, sheet.xml, 0);
   sheets_[sheet.xml] = std::move(fresh);
-  return sheet.xml.child("svg");  // after an error, the part before it
+  return sheet.xml.child("svg");  // after a syntax error, contains only what precedes it
 }
 
 void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {

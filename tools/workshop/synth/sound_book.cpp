@@ -25,7 +25,7 @@ int noteNumber(const std::string& name) {
   if (at + 1 != name.size() || name[at] < '0' || name[at] > '9') return -1;
   return 12 * (name[at] - '0' + 1) + letter->second + half;
 }
-constexpr double HIGHEST = 0.8;  // highest sample; encoding can raise it a little
+constexpr double HIGHEST = 0.8;  // limit for samples, below 1 because encoding can raise them a little
 
 double hertz(double note) { return 440 * std::exp2((note - 69) / 12); }
 
@@ -206,7 +206,7 @@ void SoundBook::play(Notes& into, const Notes& instrument, const Layer& note) {
     one.at += note.at;
     one.volume *= note.volume;
     one.pan = std::clamp(one.pan + note.pan, -1.0, 1.0);
-    if (one.pitch.from <= 0)  // drums have their own pitch
+    if (one.pitch.from <= 0)  // drums keep the pitch that their instrument defines
       one.pitch = {note.pitch.from * one.ratio, note.pitch.to * one.ratio * std::exp2((one.slide + note.slide) / 12)};
     setLength(one, note.length);
     into.push_back(one);
@@ -264,7 +264,7 @@ void SoundBook::pattern(Notes& into, const Line& line, const Bars& bars) {
   double step = std::max(number(line, "step", 0.5), 0.05);
   double bar = double(steps.size()) * step / bars.beats;  // number of bars that the steps fill, possibly below 1
   if (std::abs(std::remainder(bar < 1 ? 1 / bar : bar, 1)) > 1e-6) fault(line, "the steps don't fill whole bars");
-  // All tones are moved into the octave from here, to avoid large jumps between chords.
+  // Moves all tones into the octave that begins with this note, to avoid large jumps between chords.
   int lowest = 12 * (int(number(line, "octave", 4)) + 1) - 5;
   std::vector<bool> plays(bars.chords.size(), !line.options.count("bars"));
   if (line.options.count("bars"))

@@ -47,7 +47,7 @@ class ToneFilter {  // two-pole filter with the parts below and above the cut-of
   double hertz_ = 0, g_ = 0, band_ = 0, low_ = 0;
 };
 
-// Compresses peaks: the range above 0.5 is pressed into the rest below 1. Otherwise, short sounds such as a knock
+// Compresses peaks: maps all levels above 0.5 to the range from 0.5 to 1. Otherwise, short sounds such as a knock
 // couldn't be made loud enough, because of their peaks.
 double compressed(double sample) {
   double over = (std::abs(sample) - 0.5) * 2;
@@ -64,7 +64,8 @@ class PhoneSpeaker {
   }
 
  private:
-  // BRIGHTER raises high frequencies by 4 dB. USUAL compensates for the low frequencies that most sounds have.
+  // BRIGHTER raises high frequencies by 4 dB. USUAL makes up for the loudness that most sounds lose with their low
+  // frequencies.
   static constexpr double BRIGHTER = 0.585, USUAL = 1.12;
   ToneFilter deep_, high_;
 };
@@ -159,7 +160,7 @@ void Track::addRoom(double amount) {
   Diffuser diffusers[2] = {Diffuser({113, 229, 379, 557}), Diffuser({131, 211, 397, 541})};
   for (size_t i = 0; i < LINES; ++i) lines[i].resize(lengths[i]);
   auto dry = samples;
-  for (int pass = circular ? 0 : 1; pass < 2; ++pass)  // in a loop, the echoes of the end are audible at the beginning
+  for (int pass = circular ? 0 : 1; pass < 2; ++pass)  // loops need two passes, so that the end echoes at the beginning
     for (size_t f = 0; f < frames(); ++f) {
       float out[LINES], sum = 0, sides[2] = {0, 0};
       float in[2] = {diffusers[0].run(dry[f * 2]), diffusers[1].run(dry[f * 2 + 1])};

@@ -20,7 +20,7 @@ struct Layer {
   double ratio = 1;  // factor for the pitch of the played note
   double slide = 0;  // semitones by which a played note slides
   double at = 0, length = 0;
-  double attack = 0.002, decay = 0;  // seconds; decay to silence, 0: sustained
+  double attack = 0.002, decay = 0;  // seconds; decay: time until silence, 0 holds the note
   double release = 0.02;
   double volume = 1, pan = 0;
   Glide low, high;                      // cut-off frequencies in Hz of the low-pass and the high-pass filter
