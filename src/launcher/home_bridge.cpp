@@ -17,8 +17,8 @@ std::string randomToken() {
 }
 Value newAccount(const std::string& uid) { return Value::object({{"uid", uid}, {"token", randomToken()}}); }
 
-// The account is stored in the settings and also beside the server's database, which contains its keeper. If one of the
-// files is damaged, the player still finds his keeper. The second copy is encrypted, so that damage is detected.
+// The account is stored in the settings, and a copy beside the server's database. If one of the two files is damaged,
+// the other still gives access to the player's keeper. The copy is encrypted, so that damage is detected.
 File besideTheWorld() { return File::resolve("storage:/server/account"); }
 
 Value keptAccount() try {

@@ -21,8 +21,8 @@ class QelUpdateCenter : public Singleton {
   // leads out of the storage, to the player's saves or to the launcher's own files. With `records`, the record files
   // are allowed: an expansion file contains them.
   static std::string placeOf(const std::string& path, bool records = false);
-  // Returns that place after removing whatever is in the way. If the path ends with "/", it is a folder, else a file: a
-  // folder of an earlier version may be a file now, and the other way round.
+  // Returns the file or folder for such a path, after removing whatever is in the way. If the path ends with "/", it is
+  // a folder, else a file: a folder of an earlier version may be a file now, and the other way round.
   static File cleared(const std::string& path);
   static std::string getStorageSrcIfExist(const std::string& src);
   static File getStorageFileIfExist(const std::string& src) { return File::resolve(getStorageSrcIfExist(src)); }

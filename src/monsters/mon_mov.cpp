@@ -21,7 +21,7 @@ void EquipView::buildView() {
 void MonMov::created() {
   VuSprite::created();
   switch_ = make<Motion>(refTo(this));
-  switch_->rests = false;  // the battle is paused during a cast show, but the caster's pose has to end in it
+  switch_->rests = false;  // a cast show pauses the battle, but the caster's pose must still end
   figure_->setScale(FIGURE_SCALE);
   figure_->addChild(holder_);
   addChild(figure_);

@@ -42,7 +42,7 @@ class FenDialog : public VuSprite {
  public:
   Ref<FenDialogUI> ui = make<FenDialogUI>("ui.FenLoreDialogUI");
 
-  void runPara(const Value& para);  // takes "charaName", "nameSide" and "text"
+  void runPara(const Value& para);  // `para` has "charaName", "nameSide" and "text"
   void run(const std::string& text);
   void ask(const Value::List& options, const Callback<>& onComplete);
   void stop();   // ends the speech without "complete"

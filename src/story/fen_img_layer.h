@@ -10,9 +10,9 @@ class FenImgLayer : public VuSprite {
  public:
   const Ref<VuSprite> content = make<VuSprite>();
 
-  // Both functions take "x", "y", "scaleX", "scaleY", "alpha" and "bright".
-  // setImg changes the layer at once, and also takes "img" and "mirrow". With a "box" ({"width", "height"}), the
-  // picture is reduced if it is larger than the box, and placed in the middle of its lower edge.
+  // `para` can have "x", "y", "scaleX", "scaleY", "alpha" and "bright". setImg changes the layer at once, and also
+  // reads "img" and "mirrow". With a "box" ({"width", "height"}), the picture is reduced if it is larger than the box,
+  // and placed in the middle of its lower edge.
   void setImg(const Value& para);
   // Animates the change for "transTime" ms. The brightness changes within "timeBak" ms, if that is given and
   // "nonStandBright" isn't set.

@@ -48,8 +48,8 @@ void FenOptionUI::showOption(const Value::List& options, double top, double bott
   appear();
 }
 
-// Called again by each tap meanwhile, which delays the end. Otherwise fast tapping through the text would pick an
-// answer.
+// Fades in the answers, which take taps once the fade has ended. Each tap before that calls this function again, which
+// delays the end of the fade. Otherwise fast tapping through the text would pick an answer.
 void FenOptionUI::appear() {
   killTweensOf(items_.get());
   tween(items_, std::max(FADE * (1 - items_->alpha), CALM), {To::alpha(1)},

@@ -13,8 +13,8 @@ class FenScripter : public Object {
 
   void run(const Value::List& exps, const Callback<>& onComplete);
   void continuePlay();                   // ends `wait program`, but no other wait
-  void gotoTag(const std::string& tag);  // the last one of that name; without one the run stays where it is
-  void stop();                           // no wait ends any more
+  void gotoTag(const std::string& tag);  // to the last tag with this name; does nothing if there is none
+  void stop();                           // ends the script and cancels its waits
   void reset();
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
-// Screens that a script opens with `event ACTION {…}`, except for the egg machine. The screen calls `done` when it
-// closes, and the story continues.
+// The screens that a script can open with `event ACTION {…}`. Each calls `done` when it closes, and the story
+// continues. The egg machine has its own hook, showGacha.
 #include "framework/hook.h"
 
 inline Hook<const std::string&> storyOpensExchange{"a story's exchange"};  // argument: `team` of the exchanges to show

@@ -4,8 +4,8 @@
 // onComplete is always called, also if the story is skipped or one of its files is missing.
 //
 // If start() is called while another story plays, for example by a screen that the story has opened, the new story
-// waits and then plays on a panel of its own. If the other story is still fading in, the new one replaces it. It also
-// replaces the other's onComplete, unless it has none itself.
+// waits and then plays on a panel of its own. If the other story is still fading in, the new one replaces it. The new
+// story's onComplete then replaces that of the other story, unless the new one is empty.
 #include "ui/popups/trel_pop_panel.h"
 
 class VuButton;

@@ -13,8 +13,8 @@
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
-// On phones, the whole area of the app. StageLocator's own area is rounded and may end slightly before that. The
-// picture is enlarged by the difference, because black lines would otherwise remain at the top and the bottom.
+// Returns the part of the stage that the game may fill. On phones, this is the exact area of the app. StageLocator's
+// area is rounded and may be slightly smaller, which would leave black lines at the top and the bottom.
 static Rect layoutArea(const Stage& stage) {
   if (!MobiTools::isMobi()) return {0, 0, stage.stageWidth(), stage.stageHeight()};
   Point whole = StageLocator::unscaledStage();
@@ -23,15 +23,16 @@ static Rect layoutArea(const Stage& stage) {
   return {(stage.stageWidth() - width) / 2, (stage.stageHeight() - height) / 2, width, height};
 }
 
-// The screens are laid out once. In a window of another shape there is room beside the layout, where nothing may show
-// or take taps.
+// Masks everything outside of the layout. The screens are laid out only once. If the window has another shape, the
+// space beside the layout must stay black and take no taps.
 static void limitToLayout() {
   auto stage = Stage::getIns();
   auto& all = stage->safeArea = layoutArea(*stage);
   Ref<Node> whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
   stage->addChild(whole);
   AppLayer::app()->mask(whole);
-  // StageLocator's area is rounded, so taps at its edge would miss the covers.
+  // Enlarges the mask behind popups and the black cover from StageLocator's rounded area to the exact one. Otherwise
+  // taps at the edge would miss them.
   for (auto& cover : {whole, Ref<Node>(PopCenter::getIns()->mask()), Blacker::getIns()->view}) {
     cover->x = all.x;
     cover->y = all.y;
@@ -46,7 +47,7 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   StageDriver::autoScaleMode();
   stage->addChild(AppLayer::app());
   PopCenter::getIns()->startup(AppLayer::app()->LAYER_PANEL);
-  // Otherwise a resize would shrink the mask from the whole screen to the stage.
+  // Keeps the size of the mask behind popups. Otherwise a resize would shrink it from the whole screen to the stage.
   PopCenter::getIns()->resizeMode = false;
   // The areas "fs1" and "fs2" end before the top and bottom of very tall screens, where cameras and rounded corners
   // are.

@@ -1,6 +1,7 @@
 #pragma once
-// The background picture of a battle. The fight takes place on the picture's page, which begins at the origin. The
-// picture extends beyond the page, for tablets and tall phones; the ground's row says how far.
+// The background picture of a battle. The fight takes place on the page, which is the inner part of the picture and
+// begins at the origin. Only tablets and tall phones show the margins around the page. Their size is in the table row
+// of the ground type.
 #include "framework/display/vu_sprite.h"
 
 class NetBitImg;

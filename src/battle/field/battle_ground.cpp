@@ -237,7 +237,7 @@ void BattleGround::dispose() {
   stop = paused = true;
   if (auto key = std::exchange(cheatKey_, nullptr)) key->dispose();
   castShow_->dispose();
-  if (parent()) mc_bg->gc();  // not for hidden battles, which run by the hundred
+  if (parent()) mc_bg->gc();  // hidden battles keep the pixels, because hundreds of them run in a row
   {
     InnerLoop::EnterLoop inside(loop);
     for (auto& layer : {containerBottom, container, containerTop}) layer->dispose();

@@ -19,7 +19,7 @@ struct BattleHud {
   virtual void updateSelected(BattleMon&) {}  // the selected unit's hit points or name have changed
   virtual void showAutoSkill(bool /*on*/) {}
   virtual void castShowing(bool /*begins*/) {}  // the lower bar ignores taps during a cast show
-  virtual void battleStopped() {}               // closes what is open; the field calls its onComplete next
+  virtual void battleStopped() {}               // the battle has ended; the field calls onComplete next
 
  protected:
   ~BattleHud() = default;

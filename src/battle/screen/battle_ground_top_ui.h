@@ -1,6 +1,6 @@
 #pragma once
-// The upper bar of a battle: both sides, the time, the selected unit, the points of a boss battle, and the banners for
-// dead targets.
+// The upper bar of a battle: both sides, the time, the selected unit, the points of a boss battle, and the banners that
+// announce the death of a unit that the player had to protect or destroy.
 #include "ui/controls/ui_component.h"
 
 class BattleMon;
@@ -33,7 +33,7 @@ class BattleGroundTopUI : public UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_time, text_wait1, text_wait2, text_name1, text_name2;
   Ref<BattleBossPointUI> ui_bossPoint;
-  Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;  // the keeper's unit, the enemy
+  Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;  // for a selected unit of the keeper; for a selected enemy
   Ref<Node> mc_proKill, mc_desKill;
   Ref<VuLightButton> btn_pause;
   FIELDS_IN_CPP

@@ -75,13 +75,14 @@ void appear(const Ref<Node>& node) {
   tween(node, 1, {To::alpha(0)}, {.from = true});
 }
 
-bool hasPotentialStone() {  // for the element of any of the keeper's monsters
+// True if the bag contains a stone for the element of any of the keeper's monsters.
+bool hasPotentialStone() {
   return std::ranges::any_of(Master->monsters, [](auto& mon) {
     return BagCenter::getIns()->getNum(RaisePotential::stone(mon->element())) > 0;
   });
 }
 
-bool isCounted(const Ref<Object>& entry) {  // already shown by the counters
+bool isCounted(const Ref<Object>& entry) {  // true if the panel's counters show this reward
   auto line = std::dynamic_pointer_cast<RewardShowVo>(entry);
   return line && (line->rewardType == RewardType::EXP || line->rewardType == RewardType::MONEY);
 }

@@ -81,7 +81,7 @@ void BattlePanel::battleStartReady() {
   for (auto [signal, sound] : {std::pair{"clash", "hit_sword"}, std::pair{"call", "battle_start"}})
     startMov_->addEventListener(signal,
                                 on(this, [path = GameSound::soundName(sound)] { SoundCenter::getIns()->play(path); }));
-  startMov_->gotoAndPlay(2);  // the movie stops at frame 1
+  startMov_->gotoAndPlay(2);  // frame 1 would stop the movie
   addChild(startMov_);
 
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&BattlePanel::playOn>(this));
@@ -153,6 +153,6 @@ void BattlePanel::updatePaused() { popupPause_ || inBackground_ || dialogOpen_ ?
 void BattlePanel::dispose() {
   ActivityDriver::getIns()->remove(on<&BattlePanel::setInBackground>(this, false),
                                    on<&BattlePanel::setInBackground>(this, true));
-  if (ground && !ground->stop) Alert::resumeMsg();  // closed from outside, for example at a logout
+  if (ground && !ground->stop) Alert::resumeMsg();  // the panel closes during a battle, for example at a logout
   TRELPopPanel::dispose();
 }

@@ -108,7 +108,7 @@ void BattlePanel::battleOver() {
 void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monsterExps) {
   auto result = BattleOverPanel::getIns();
   result->expRewards = grantExperience(monsterExps);
-  if (start_.boss && reward) {  // no table lists the reward for an attempt at a boss
+  if (start_.boss && reward) {  // the reward for a boss battle comes only from the server
     start_.battle->reward->money = reward->money;
     start_.battle->reward->exp = reward->exp;
   }
@@ -164,8 +164,8 @@ void BattlePanel::abandon() {
 
 void BattlePanel::finish() { Blacker::getIns()->show(on<&BattlePanel::leave>(this)); }
 
-// The caller's callback comes last, because the screen that it restores may need the cover again, or start the next
-// battle.
+// Calls the caller's callback last. The callback may restore a screen that shows the black cover again or starts the
+// next battle.
 void BattlePanel::leave() {
   auto self = refTo(this);
   if (Singleton::hasIns<BattleOverPanel>()) BattleOverPanel::getIns()->showOutAndRemove();

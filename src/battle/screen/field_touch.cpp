@@ -18,7 +18,7 @@
 
 namespace {
 constexpr double SELECT_REACH = 100, ORDER_REACH = 150, ORDER_REACH_LONG_FIELD = 110, TARGET_REACH = 50;
-constexpr double HEADROOM = 110;                    // above the battlefield, for the upper part of bodies
+constexpr double HEADROOM = 110;                    // how far above the field orders can aim, at tall bodies
 constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // how far a long field extends behind the bars
 constexpr double FADED = 0.35, TINT_TIME = 0.3, COST_BELOW_PLATE = 17;
 

@@ -19,8 +19,8 @@ constexpr double SIGN_LANDS = 0.35, NEXT_CHEER = 0.11, SETTLE = 0.3;  // seconds
 // One cycle: a jump, or a swing to one side, in the first half; a crouch, or a swing to the other side, in the second.
 double sway(double t) { return std::sin(360 * DEGREE * t); }
 
-// Brings a dead monster back for the photo. Returns a copy that isn't in the field's lists, with a plaster where hats
-// are worn.
+// Brings a dead monster back for the photo. Returns a copy that isn't in the field's lists and wears a sticking plaster
+// in the place of a hat.
 BattleMon* reviveForPhoto(const BattleMon& fallen) {
   auto copy = fallen.clone({.saveEquips = true});
   copy->moveTo(fallen.x, fallen.y);
@@ -34,8 +34,8 @@ BattleMon* reviveForPhoto(const BattleMon& fallen) {
   return copy;
 }
 
-// The field stays stopped until the panel closes. The survivors of the keeper's team jump or swing; all other units
-// calm down.
+// Returns the unit to its normal pose. If it is a survivor of the keeper's team, it then jumps or swings until the
+// panel closes.
 void cheer(BattleMon& mon, double& delay) {
   constexpr int USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
   constexpr double LEAP_UP = 0.26;  // seconds
@@ -77,7 +77,7 @@ void lineUp(const Mons& row, Point middle, int others = 0) {
 }  // namespace
 
 // If a unit in the back row is so tall that the plate with the reward would cover its face, the rows move down, as far
-// as the table leaves room.
+// as the table on the result screen leaves room.
 void takePhoto(BattleGround& ground) {
   constexpr int IN_A_ROW = 4, HEADROOM = 170;
   constexpr double BEHIND = -10, WINNERS = 120, IN_FRONT = 265, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;

@@ -18,7 +18,7 @@ class BaseBattleController : public Object {
   Cooldowner timer{0};
   int afterWave = -1, afterWaveTeam = 2;
   int afterTime = 0, beforeTime = 0;  // ms of the battle clock; 0: no limit
-  bool activited = true;              // triggers can switch it
+  bool activited = true;              // triggers can switch the controller off and on
 
  protected:
   virtual void activity() {}

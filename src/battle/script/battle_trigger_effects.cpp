@@ -15,7 +15,7 @@ void monJoin(BattleMon& unit, const Value&) { unit.forceToStage = true; }
 
 void buffMov(BattleMon& unit, const Value& para) {
   auto look = BuffMovie::of(para);
-  look.stopMove = para["stopMovie"].flag();  // the name of this field in triggers
+  look.stopMove = para["stopMovie"].flag();  // in triggers, the field has this name instead of "stopMove"
   look.preCheck = true;
   unit.buff->addBuffMov(para["mov"].text(), para["type"].text(), para["time"].num(), look);
 }

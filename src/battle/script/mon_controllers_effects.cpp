@@ -53,7 +53,7 @@ class MonControllerHpArea : public TimedMonController {
   }
 };
 
-// Multiplies the damage that its owner takes from attackers of an "element", or otherwise of a "type".
+// Multiplies the damage that its owner takes from attackers of one "element" or, if the record has none, of one "type".
 class MonControllerFixHurt : public BaseMonController {
   void start() override { openHurt = true; }
   DamageTaken onHurt(int damage, BattleMon* enemy) override {

@@ -7,7 +7,8 @@
 
 namespace {
 constexpr int FLASH_TIME = 600;
-constexpr size_t CROWD = 100;  // more units couldn't be told apart, and would be too slow on a phone
+// The largest number of units on the field. More would be too slow on a phone, and the player couldn't tell them apart.
+constexpr size_t CROWD = 100;
 }  // namespace
 
 BattleMon* makeSpawn(BattleGround& ground, const Value& para, const std::string& name) {

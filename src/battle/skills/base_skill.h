@@ -15,10 +15,10 @@ class BaseSkill : public Object, public IDispose {
   BattleMon* mon = nullptr;  // the caster
   int type = 0, lv = 0;
   Cooldowner cder{0};
-  int costReduce = 0;     // action points taken off its row's cost
+  int costReduce = 0;     // action points subtracted from the cost in the table
   double cdReduce = 0;    // share by which init() shortens the cooldown
   double chance = -1;     // probability that the AI casts it at each attempt; −1: 0.2
-  bool startShow = true;  // false: start() runs inside activity()
+  bool startShow = true;  // false: there is no cast show, and activity() calls start()
 
   void init(BattleMon* caster);  // also calls onInit()
   virtual void activity();       // the cast; the caller pays the action points

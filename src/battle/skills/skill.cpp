@@ -215,7 +215,7 @@ void Skill::dash(BattleMon* unit, Point toward, double speed) {
 
 bool Skill::crash(BattleMon* mover, Mons& struck, double amount) const {
   auto& engine = *mover->engine;
-  // A unit that can't be moved would keep its speed forever.
+  // Ends the movement of an immovable unit, which would otherwise keep its speed forever.
   if (mover->dead() || mover->monVo->moveImmune) return false;
   if (std::abs(engine.speedX) <= 2 && std::abs(engine.speedY) <= 2) return false;
   for (auto enemy : enemiesNear(mover, 80, 80)) {

@@ -23,7 +23,7 @@
 using Skills = Makers<BaseSkill, int>;
 
 struct Shot {
-  BattleMon* from = nullptr;  // null: the caster. The hit counts as this unit's
+  BattleMon* from = nullptr;  // the unit that shoots and gets the credit for the hit; null: the caster
   double pow = -1;
   bool skillBullet = false, virtualBullet = false, force_crit = false;  // see BulletView
   Callback<BattleMon*> onHit = {};
@@ -64,13 +64,13 @@ class Skill : public BaseSkill {
   static Rect boxAround(Point middle, double w, double h);
   static Mons someOf(const Mons& units, int most);                    // chosen at random
   BattleMon* targetOrNearest() const;                                 // null if there are no enemies
-  BattleMon* getHurtestMon(int cure, bool summonsLast = true) const;  // prefers allies that miss at least `cure`
+  BattleMon* getHurtestMon(int cure, bool summonsLast = true) const;  // prefers allies that lack `cure` hit points
   BattleMon* nearestFriendOf(const BattleMon* enemy) const;           // for turning `enemy` against its own side
 
   // Conditions for skillAi().
   static bool byChance(double share);
   bool byCrowd(double w, double h) const;  // sometimes true with one enemy that close, more often with two
-  // Usually true if an ally, other than a summoned one, misses more than `cure`.
+  // Usually true if an ally has lost more than `cure` hit points. Summoned allies don't count.
   bool byNeed(double cure) const;
   bool hasLivingTarget() const { return mon->targetMon && !mon->targetMon->dead(); }
 
@@ -117,7 +117,7 @@ class Skill : public BaseSkill {
   void repeat(int ms, int times, const Callback<int>& call);
   void volley(int ms, int times, const Callback<int>& call);  // like repeat(), but the first call is immediate
   void later(int ms, const Callback<>& call);                 // also runs in pauses; 0 calls immediately
-  void stop(const CallbackName& call);                        // stops one of these, or one of scope()
+  void stop(const CallbackName& call);                        // stops a call of these functions or of scope()
   // Listens to an event of a unit until the skill ends. With the unit's own addEventListener(), the listener would
   // outlast the caster.
   void listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call);

@@ -1,8 +1,8 @@
 #pragma once
 // The base class of skills that add units to the field: create a unit, adjust it, and release it.
 //   auto worm = copy({.mode = YOUNG}, {.ability = 0.3, .apCost = 1});  release(worm, forward(4));
-// Summoned units don't count towards their side's limit. They keep their side in the battle, and live on after their
-// caster's death.
+// Summoned units don't count towards their side's limit. But a side isn't defeated as long as one of them is alive.
+// They aren't removed when their caster dies.
 #include "battle/skills/skill.h"
 #include "game/model/monster_vo.h"
 
@@ -20,14 +20,15 @@ class Summoning : public Skill {
 
   // Creates a copy of the caster, at its place and facing the same way. The copy isn't on the field yet.
   BattleMon* copy(const CloneOptions& look, const CopyAttributes& attributes) const;
-  // Creates a copy at the same height in the air.
+  // Like copy(), but the new unit is also at the caster's height in the air.
   BattleMon* twin(const CloneOptions& look, const CopyAttributes& attributes) const;
   double lifeShare(const char* key) const { return mon->monVo->hpMax * para(key); }
 
-  static void setLife(BattleMon* unit, double hp);  // sets full hit points, at least 1
+  static void setLife(BattleMon* unit, double hp);  // sets the current and the maximum hit points, at least 1
   static void rename(BattleMon* unit, const std::string& name);
   static void label(BattleMon* unit, const std::string& name);  // changes the name only on its plate
-  // Adds an explosion at the unit's death. If the unit has inherited one, its radius stays.
+  // Adds an explosion at the unit's death. If the unit already has an explosion, only the radius of that explosion is
+  // kept.
   static void giveBlast(BattleMon* unit, double damage, int pow);
   static void scatter(BattleMon* unit, Point around, int distance);  // random place, up to `distance` to each side
   // Delays the first attack, so that the units of a squad attack in turn.

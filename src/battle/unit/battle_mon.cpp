@@ -187,7 +187,8 @@ void BattleMon::startController() {
 }
 
 void BattleMon::enter() {
-  // A flying unit without an entrance, such as a summoned one, would otherwise stay in the sky, where it was created.
+  // Moves a flying unit without an entrance, such as a summoned one, to its flying height. Otherwise it would stay in
+  // the sky, where it was created.
   if (!leg->readyActioning && vo->isFlying()) {
     if (container->y <= SKY) container->y = -leg->high;
     leg->start();

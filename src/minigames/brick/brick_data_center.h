@@ -43,5 +43,5 @@ class BrickDataCenter : public KeeperCenter {
   bool loaded_ = false;        // true once the resources are loaded
   bool ahead_ = false;         // true if loadAhead() has loaded everything for the next game
   bool writable_ = false;      // true once the slot has been read successfully
-  std::string stored_, sent_;  // the last confirmed content of the slot; what was sent since and may be there too
+  std::string stored_, sent_;  // the last confirmed content of the slot; newer content, whose arrival isn't confirmed
 };

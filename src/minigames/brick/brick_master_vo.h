@@ -6,7 +6,7 @@
 
 #include "runtime/core/value.h"
 
-// In the order of the switch in the shop.
+// The hero's values that the player can raise, in the order of the buttons in the shop.
 enum BrickStat { BRICK_HP, BRICK_DEF, BRICK_ATK, BRICK_SPD };
 inline constexpr BrickStat BRICK_STATS[] = {BRICK_HP, BRICK_DEF, BRICK_ATK, BRICK_SPD};
 inline constexpr const char* BRICK_STAT_KEYS[] = {"hp", "def", "atk", "spd"};  // keys in saves and tables

@@ -159,7 +159,7 @@ void MiniGame3_SlimCombiner::merge(const Ref<MergeBlock>& block, MergeBlock& int
   fillMaxStone();
 }
 
-// ---- what shows ------------------------------------------------------------------------------------------------
+// ---- animations ------------------------------------------------------------------------------------------------
 
 void MiniGame3_SlimCombiner::startMove() {
   showing_ = true;

@@ -70,7 +70,8 @@ void MiniGameStartPanel::pay() {
 
 void MiniGameStartPanel::play() {
   auto game = make<MiniGamePanel>(cur.typeId);
-  game->addEventListener(PanelEvent::SHOW_IN_END, on<&MiniGameStartPanel::showRoom>(this, false));  // covered by now
+  // Hides the room once the game covers it.
+  game->addEventListener(PanelEvent::SHOW_IN_END, on<&MiniGameStartPanel::showRoom>(this, false));
   showOut();
   game->popIn();
   game->gameStart(on<&MiniGameStartPanel::gameOverHandler>(this));

@@ -6,10 +6,10 @@
 #include "runtime/time/tween.h"
 
 struct AttackRow {
-  // A random number; draw() returns another one each time.
+  // A range of random numbers. draw() returns a new one at each call.
   struct Span {
     double from = 0, to = from;
-    bool whole = true;  // true: draws whole numbers; `from` and `to` are then half as likely as the others
+    bool whole = true;  // true: only whole numbers; `from` and `to` are then half as likely as the others
     double draw() const;
   };
 

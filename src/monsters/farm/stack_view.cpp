@@ -118,7 +118,7 @@ void StackView::startOrResume() { SecondDriver::getIns()->regist(on<&StackView::
 void StackView::pause() { SecondDriver::getIns()->remove(on<&StackView::secondHandler>(this)); }
 
 void StackView::secondHandler() {
-  update();  // no event announces the end of the VIP days
+  update();  // needed each second, because no event announces the end of the VIP days
   auto held = mon();
   if (!held) return;
   if (barJumper_.jump()) showTime(*held);

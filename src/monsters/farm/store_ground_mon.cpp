@@ -56,7 +56,7 @@ void StoreGroundMon::onBuildMovComplete() {
 
 void StoreGroundMon::updateInfo() {
   ui->visible = showInfo;
-  updateUI();  // no event announces the experience that a battle brings
+  updateUI();  // needed here, because no event announces the experience from a battle
   updateUIPosition();
 }
 

@@ -16,7 +16,7 @@ void BaseMove::init(const Ref<Container>& target, double settleScale) {
   target_ = target;
   scale = settleScale;
   motion_ = make<Motion>(target);
-  motion_->rests = false;  // the battle is paused during a cast show, but the caster comes to rest in it
+  motion_->rests = false;  // a cast show pauses the battle, but the caster must still come to rest
 }
 
 MonView& BaseMove::mon() const {

@@ -70,7 +70,7 @@ void Gesturer::released(PointerEvent& event) {
 }
 
 void Gesturer::endDrag() {
-  if (!pressed_) draging = false;  // otherwise the next press has begun
+  if (!pressed_) draging = false;  // otherwise the next press has begun and uses `draging`
 }
 
 void Gesturer::endPress() {

@@ -26,7 +26,7 @@ class Gesturer : public Dispatcher, public IDispose {
   double startX = 0, startY = 0;  // where the press began, in stage pixels
   double speedX = 0, speedY = 0;  // at the release; see PointerSpeed
   bool draging = false;           // this press is a drag; reset in the frame after the release
-  bool cancelled = false;         // the last press ended without a release, as when a call comes in
+  bool cancelled = false;         // the last press ended without a release, for example at a phone call
 
   int dragLength = 25;      // px; a press that moves further is a drag
   int slideLength = 100;    // px

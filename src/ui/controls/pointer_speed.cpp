@@ -4,7 +4,8 @@
 
 namespace {
 constexpr double SPAN = 50;  // ms
-// Ms. Shorter movements count as this long, so that a touch that trembles isn't taken for a quick flick.
+// Ms. Movements that take less time are treated as if they took this long. Otherwise a trembling touch would be
+// mistaken for a quick flick.
 constexpr double SHORTEST = 33;
 }  // namespace
 
@@ -12,7 +13,7 @@ void PointerSpeed::press(Point at) { samples_ = {{Loop::exactMs(), at}}; }
 
 void PointerSpeed::move(Point to) {
   double now = Loop::exactMs(), before = now - Loop::frameMs();
-  // The pointer has rested until the previous frame.
+  // If the last sample is older, the pointer has rested until the previous frame. The measurement restarts there.
   if (before - samples_.back().ms > SPAN) samples_ = {{before, samples_.back().at}};
   while (samples_.size() > 1 && now - samples_[1].ms >= SPAN) samples_.erase(samples_.begin());
   samples_.push_back({now, to});

@@ -8,7 +8,7 @@ class PointerSpeed {
  public:
   void press(Point at);  // restarts the measurement
   void move(Point to);
-  Point now() const;  // half the distance in px that it moves in 50 ms; zero once it rests
+  Point now() const;  // half the distance in px that the pointer moves in 50 ms; zero if it rests
 
  private:
   struct Sample {

@@ -1,5 +1,5 @@
 #pragma once
-// Lets a touch scroll a text that is longer than its field. The skin keeps the scroller:
+// Lets a touch scroll a text that is longer than its field. The skin class stores the scroller in a field:
 //   scroller_ = make<TextScroller>(text_content);
 #include <optional>
 

@@ -83,12 +83,13 @@ void UIComponent::logMissingChildren(const Container& art, const FieldMap& map) 
   for (auto& field : map.all)
     if (field.type->put && !field.type->get(field.at) && !field.rare)
       logLine(givenClass_, "has no child", field.name, "for", className(*this));
-  for (auto& child : art.children())  // numbered children belong to bindNumbered()
+  for (auto& child : art.children())  // children whose names end with a number are bound by bindNumbered()
     if (child->name.starts_with("btn_") && !std::isdigit(child->name.back()) && !map.find(child->name))
       logLine(className(*this), "lists no field", child->name, "of", givenClass_);
 }
 
-// Drawings by others may lack a child. Its field then gets an invisible object, so that code can still use the field.
+// Art by other authors may lack a child. The child's field then gets an invisible object, so that code can still use
+// the field.
 void UIComponent::fillMissingFields(const FieldMap& map) {
   for (auto& field : map.all) {
     if (!field.type->put || field.rare || field.type->get(field.at)) continue;

@@ -19,10 +19,10 @@
 
 class UIComponent : public VuSprite, public IFields, public IReset {
  public:
-  // created() binds the skin, and runs before the created() of a derived class. So whatever onSkinComplete() needs must
-  // be a member initialiser.
+  // created() binds the skin, and runs before the created() of a derived class. So members that onSkinComplete() uses
+  // must be set by member initialisers.
   explicit UIComponent(Ref<Node> skin = nullptr, bool autoViewSize = true, double w = 50, double h = 50);
-  // Uses an art class of the loaded packages, or a labelled box as long as nobody has drawn the class.
+  // Creates the skin from an art class. If the loaded packages don't contain the class, the skin is a labelled box.
   explicit UIComponent(std::string artClass, bool autoViewSize = true, double w = 50, double h = 50);
 
   Ref<Node> skin() const { return skin_; }
@@ -52,7 +52,7 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   virtual void onDataUpdate() {}
   virtual void onAddToStage() {}
   virtual void onRemoveFromStage() {}
-  virtual void onRender() {}  // called on the stage, once after any number of changes
+  virtual void onRender() {}  // called once for all sendRender() calls, and only while on the stage
   void reset() override {}
 
   // True for controls that override skin() and set their own position. The outer binding then doesn't copy the child's

@@ -16,6 +16,6 @@ class UIEvent : public Event {
   static constexpr auto NEXT = "next";
   static constexpr auto COMPLETE = "vucomplete";
   static constexpr auto SHOW_OVER = "showOver";  // a screen's animation has ended
-  static constexpr auto HOVER_IN = "hoverIn";    // of a list cell; a VuEvent with the source of its picture
+  static constexpr auto HOVER_IN = "hoverIn";    // the pointer enters a list cell; a VuEvent with the picture's path
   static constexpr auto HOVER_OUT = "hoverOut";
 };

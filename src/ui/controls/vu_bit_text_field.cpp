@@ -3,7 +3,7 @@
 #include "framework/frames/frame_catcher.h"
 #include "runtime/core/log.h"
 
-// Always has the size of the field with its margins, whatever the text.
+// The container of the text field. It always has the size of the field with its margins, whatever the text.
 struct VuBitTextField::Surface : Container {
   Rect area;
   Rect boundsBy(const Matrix& to, bool) const override { return to * area; }
@@ -85,7 +85,8 @@ void VuBitTextField::fit() {
     constexpr double ENDLESS = 900;
     field.width(ENDLESS);
     double oneLine = field.textWidth() * std::abs(fieldScale_) + 2 * TextField::GUTTER;
-    if (oneLine > fieldWidth_) {  // slightly wider than the field, beginning at the left edge
+    // Shrinks the text until it is only slightly wider than the field. The text then begins at the left edge.
+    if (oneLine > fieldWidth_) {
       field.width(oneLine);
       field.scaleX *= (surface_->area.width - 2 * addBoard + ADD_BOARD) / oneLine;
       field.x = 0;

@@ -1,7 +1,7 @@
 #pragma once
 // A label of the art that can shrink a text to fit its width. It takes the field's place, with a margin around it, and
 // shows the field inside. Texts are always cached as pictures, which are redrawn when the text changes. With mapMode,
-// counters that repeat the same few values keep a picture of each.
+// the picture of every text is kept, which is useful for counters that repeat the same few values.
 #include <unordered_map>
 
 #include "framework/frames/bit_frame.h"
@@ -28,7 +28,7 @@ class VuBitTextField : public UIComponent {
   void text(const std::string& s);  // does nothing if the text is equal
   std::string htmlText() const;
   void htmlText(const std::string& html);
-  void updateBitmap();  // call after changes to text_text itself
+  void updateBitmap();  // call this after changing text_text directly
 
   bool placesItself() const override { return true; }
 

@@ -69,7 +69,7 @@ void VuButton::updateView() {
   }
   gotoStatus();
   if (!text_text) return;
-  // A frame of the art may contain a label of its own.
+  // The frame that is now visible may contain its own label, which needs the text, too.
   if (auto label = std::dynamic_pointer_cast<TextField>(childOfSkin("text_text"))) label->text(inText_);
 }
 

@@ -20,8 +20,8 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   static inline ButtonSounds all;  // sounds set here replace those of every button when it is bound
 
   Ref<TextField> text_text;  // the label; it shows the text of setText(), not the one in the art
-  Ref<Clip> mc_bg;           // has the frames; the skin itself if the art has no such child
-  Ref<Node> img_selected;    // visible while selected; the frames then don't show the selection
+  Ref<Clip> mc_bg;           // the clip with the frames; the skin itself if the art has no such child
+  Ref<Node> img_selected;    // visible while selected; replaces the frame for the selected state
   FIELDS_IN_CPP
 
   // Listens to the button's click. Returns the button, for further calls.
@@ -35,7 +35,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   bool selected() const { return selected_; }
   void selected(bool on);
   void switchSelectStatus() { selected(!selected_); }  // can be used as a listener
-  static void swiButtonHandler(Event& event);          // the same for the event's target
+  static void swiButtonHandler(Event& event);          // a listener that does this for the button that sent the event
   std::string_view status() const { return status_; }
 
   int textFloat = 0;                     // px that the label moves right and down while pressed
@@ -51,7 +51,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
 
  protected:
   void created() override;
-  void applySounds(const ButtonSounds& from);  // only those that are set
+  void applySounds(const ButtonSounds& from);  // copies only the sounds that are set
 
  private:
   void change(std::string_view status, const std::string& sound);

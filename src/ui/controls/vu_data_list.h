@@ -26,7 +26,7 @@ class VuDataList : public UIComponent {
   void itemClass(const Maker& maker);
 
   void onSelect(const Listener& chosen) { addEventListener(UIEvent::SELECT, chosen); }
-  void setDatas(const Value& rows);  // refers to `rows` without copying them; stays on the page if it still exists
+  void setDatas(const Value& rows);  // keeps a reference to `rows`; stays on the current page if possible
   void turnPage(int pageNum = 1, bool refresh = false);
   void prevPage() { turnPage(curPage_ - 1); }
   void nextPage() { turnPage(curPage_ + 1); }
@@ -34,7 +34,7 @@ class VuDataList : public UIComponent {
   void page(int pageNum) { turnPage(pageNum); }
   void showDataOnPage(const Value& rows);
   void showDataByIndex(int index);
-  void refresh();      // clears the single selection
+  void refresh();      // shows the page again and clears the single selection
   void refreshItem();  // only calls onData() of the cells
   virtual void update();
   void reset() override { setDatas({}); }
@@ -63,7 +63,8 @@ class VuDataList : public UIComponent {
   int itemArrayLength() const { return pageSize(); }
   Value curDataArray;  // the rows from the first one of the page to the end
 
-  void setItemPara(const std::string& name, const Value& value);  // sets a field that the cells list in FIELDS
+  // Sets a field of all cells. Their class must list the field in FIELDS.
+  void setItemPara(const std::string& name, const Value& value);
   void addHoverStatus();
   // Centres a single line of cells in an area. Several lines begin where the art has them.
   void autoCenterItems(int width, int height, int xNum, int itemWidth, int itemHeight, int spaceX,
@@ -74,14 +75,14 @@ class VuDataList : public UIComponent {
   void select(Event& request);
   void release(Event& request);
   void fill(int firstIndex);
-  std::vector<bool>::reference flagOf(const Event& request);  // of the row that the event's cell shows
+  std::vector<bool>::reference flagOf(const Event& request);  // returns the flag of the row that the event's cell shows
   bool marked(const Value& row) const;
   std::vector<Ref<VuListItem>> items_;
   Value rows_, selected_;
   std::vector<bool> flags_;  // multiple selection: one per row
   bool hasClass_ = false, multiSelected_ = false;
   int curPage_ = 1, firstIndex_ = 0, multiSelectedMax_ = 0;
-  std::optional<Point> original_;  // the position in the art, known once the list was centred
+  std::optional<Point> original_;  // the position in the art; set when the list is first centred
 };
 
 // Buttons that turn the pages of a VuDataList.

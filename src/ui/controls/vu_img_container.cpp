@@ -42,7 +42,7 @@ void VuImgContainer::put(const Ref<Node>& img, bool fades) {
   addChild(img);
 }
 
-// ---- stretched -------------------------------------------------------------------------------------------------
+// ---- pictures that are stretched to the box --------------------------------------------------------------------
 
 void VuImgContainer::fillImg(const Ref<Node>& img, double padding) {
   reset();
@@ -81,7 +81,7 @@ void VuImgContainer::filled() {
   put(loader, true);
 }
 
-// ---- fitted ----------------------------------------------------------------------------------------------------
+// ---- pictures that keep their proportions ----------------------------------------------------------------------
 
 void VuImgContainer::loadImg(const Ref<Node>& img, bool center, bool keepInContainer, double padding, bool autoReset) {
   if (autoReset) reset();

@@ -11,7 +11,7 @@ FIELDS_OF(VuListItem, UIComponent, rare(btn_select))
 
 void VuListItem::created() {
   UIComponent::created();
-  if (scaleX == ZorbSetting::UIScale && scaleY == scaleX) setScale(1);  // its list is already scaled
+  if (scaleX == ZorbSetting::UIScale && scaleY == scaleX) setScale(1);  // the cell's list is already scaled
 }
 
 void VuListItem::data(const Value& value) {

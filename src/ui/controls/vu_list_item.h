@@ -23,13 +23,13 @@ class VuListItem : public UIComponent {
 
   void sendSelect();
   void sendReleaseSelect();
-  void sendAutoSelectEvent();  // sends the request that changes the current state
+  void sendAutoSelectEvent();  // requests to be selected, or deselected if it is selected
   // Sends hoverIn with the data's "src" when the pointer enters, and hoverOut when it leaves.
   void addHoverStatus();
 
  protected:
   void created() override;
-  void show(const Value& value);  // without reset()
+  void show(const Value& value);  // sets the data without calling reset()
 
  private:
   void hoverIn();

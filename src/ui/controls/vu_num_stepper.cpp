@@ -33,7 +33,7 @@ void VuNumStepper::typed() {
   setValue(Value(text_num->text()).whole());
   if (emptied) selectAll(*text_num);
 }
-// The lower bound takes precedence.
+// If the upper bound is less than the lower bound, the lower bound applies.
 int VuNumStepper::clamped(int v) const { return std::max(std::min(v, max_), min_); }
 
 void VuNumStepper::set(int min, int max, int newStep) {

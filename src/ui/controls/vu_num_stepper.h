@@ -21,10 +21,10 @@ class VuNumStepper : public UIComponent, public IEnabled {
 
   bool enabled() const override { return enabled_; }
   void enabled(bool on);                      // false: the number can't be changed
-  void setTextInputAble(bool input = false);  // lasts until the next change
+  void setTextInputAble(bool input = false);  // whether the number can be typed; reset when the number changes
 
   void onSkinComplete() override;
-  void reset() override;  // sets the lower bound
+  void reset() override;  // sets the number to the lower bound
 
  private:
   int clamped(int v) const;

@@ -12,7 +12,7 @@ void VuSliderList::onSkinComplete() {
   if (!mc_mask) mc_mask = standInFor("mc_mask");
   originalX = skin_->x;
   originalY = skin_->y;
-  if (mc_empty) mc_empty->visible = false;  // the rows may come later
+  if (mc_empty) mc_empty->visible = false;  // hidden until setDatas() gets no rows
 }
 
 void VuSliderList::setList(const Maker& maker, int newPageSize, bool isHorizon, double newItemSpace, int newRowSize,
@@ -157,7 +157,7 @@ void VuSliderList::addRollSpeed(double speed) {
   EnterFrameDriver::getIns()->regist(on<&VuSliderList::step>(this));
 }
 
-// The gaps between the cells also belong to the list, so that they can be dragged.
+// The gaps between the cells also belong to the list, so that a drag can start there.
 Node* VuSliderList::targetAt(Point local) {
   auto hit = UIComponent::targetAt(local);
   if (hit || !canRoll || !takesTaps) return hit;
@@ -188,7 +188,8 @@ void VuSliderList::startDrag() {
   Rect range = horizon ? Rect{maxContainerLength, 0, -maxContainerLength, 0}
                        : Rect{0, maxContainerLength, 0, -maxContainerLength};
   itemContainer->startMoveDrag(false, &range);
-  // Counts as a drag from the press on. Otherwise the release would be a tap, which a tutorial could swallow.
+  // Treats the touch as a drag from the press on. Otherwise the release could be a tap, and the list would never get it
+  // if a tutorial swallows taps.
   dragging_ = gesturer_->draging = true;
 }
 
@@ -214,7 +215,7 @@ void VuSliderList::step() {
 
 void VuSliderList::tapOver() {
   endDrag();
-  checkWithPosition();                                    // the list may stop where the touch has just moved it
+  checkWithPosition();                                    // builds the pages in view, because the list may stop here
   Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // until then, cells ignore the tap that follows a drag
   if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
 }

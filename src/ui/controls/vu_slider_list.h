@@ -58,7 +58,7 @@ class VuSliderList : public UIComponent {
   // Set by setList() and setDatas().
   bool horizon = false, canRoll = false;
   double originalX = 0, originalY = 0, maskLength = 0, itemSpace = 0, rowSpace = 0, pageLength = 0;
-  double maxContainerLength = 0;  // the container's lowest position
+  double maxContainerLength = 0;  // the container's position at the end of the list; 0 or negative
   int pageSize = 0, rowSize = 1, pageMax = 0, itemDatasLength = 0;
   Value itemDatas;
   Ref<VuSprite> itemContainer;

@@ -11,8 +11,8 @@ std::vector<Ref<VuButton>> VuSwitch::makeButtons() {
 
 std::vector<Ref<VuButton>> VuLightSwitch::makeButtons() {
   auto all = bindNumbered<VuLightButton>("btn_");
-  for (auto& button : all)
-    button->addEventListener(PointerEvent::CLICK, on<&VuLightSwitch::clicked>(this));  // also in touch mode
+  // Listens to CLICK on phones, too, where other buttons use TOUCH_TAP.
+  for (auto& button : all) button->addEventListener(PointerEvent::CLICK, on<&VuLightSwitch::clicked>(this));
   return {all.begin(), all.end()};
 }
 

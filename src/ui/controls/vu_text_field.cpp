@@ -7,7 +7,7 @@ VuTextField::VuTextField(Ref<Node> skin, bool centerP, bool autoTextSize)
 
 void VuTextField::onSkinComplete() {
   if (!text_text) return;
-  text_text->fits(false);  // the field grows instead
+  text_text->fits(false);  // doesn't shrink the text; the field grows instead
   maxWidth = text_text->width();
 }
 

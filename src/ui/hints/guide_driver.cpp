@@ -44,7 +44,8 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
   guideIcon->scaleX =
       centre.x > StageLocator::stageRight() - HAND_WIDTH ? -1 : 1;  // at the right edge, the hand comes from the left
   guideIcon->play();
-  // If the target sways meanwhile, the hand keeps gliding instead of jumping there.
+  // A step is started again if its target sways. If the hand is still gliding then, it glides on instead of jumping to
+  // the new place.
   bool underWay = active_ && move_ && move_->running();
   retween(move_, guideIcon, moveTo ? 1 : underWay ? 0.3 : 0, {To::x(centre.x), To::y(centre.y)});
   guideIconContainer->addChild(guideIcon);
@@ -62,8 +63,8 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
   guideRect({r.x - addX + floatX, r.y - addY + floatY, r.width + addX, r.height + addY}, tipui, moveTo);
 }
 
-// Buttons react only to the first touch. While a thumb rests on the screen, a tap of another finger would have no
-// effect.
+// Returns true if the tap reaches the target. If the step has a node, the first touch must be on the target, too:
+// buttons react only to the first touch, so a tap has no effect while a thumb rests elsewhere on the screen.
 bool GuideDriver::hits(const PointerEvent& tap, const Node* tapped) const {
   if (!target_.contains({tap.stageX, tap.stageY})) return false;
   return !node_ || (target_.contains(Input::pointer()) && node_->contains(tapped));
@@ -75,8 +76,9 @@ bool GuideDriver::swallows(const PointerEvent& tap, const Node* tapped) {
   return guide->active_ && !guide->traceMode && !guide->hits(tap, tapped);
 }
 
-// A tap without any response would look like a frozen game, so the pointer moves from there to the target. The target's
-// own handler runs after the step has ended, and may begin the next step.
+// Receives all taps before their targets. After a tap elsewhere, the pointer moves from there to the target, because a
+// tap without any response would look like a frozen game. A tap on the target first ends the step. The target's own
+// handler runs after that, and may begin the next step.
 void GuideDriver::filter(PointerEvent& event) {
   if (swallows(event, dynamic_cast<Node*>(event.target))) {
     guideIcon->x = event.stageX;

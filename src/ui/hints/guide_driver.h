@@ -9,7 +9,7 @@ class GuideDriver : public Singleton {
  public:
   static Ref<GuideDriver> getIns();
 
-  Ref<Container> guideIconContainer, guideMovContainer;  // the mouse layer, the ad layer
+  Ref<Container> guideIconContainer, guideMovContainer;  // LAYER_MOUSE; LAYER_AD
   Ref<Clip> guideIcon;
   Ref<Clip> guideTipIcon;
   const Rect* targetRect() const { return active_ ? &target_ : nullptr; }  // null if no step is active

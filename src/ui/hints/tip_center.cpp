@@ -15,7 +15,8 @@ Ref<TextTip> TipCenter::textTipLeft() {
 }
 
 void TipCenter::registTextTip(const Ref<Node>& target, const std::string& text, int direction) {
-  constexpr std::string_view BREAK = "<br/>";  // removed at the end, because lists end each line with it
+  // Removed from the end of the text, because tips that are lists have a line break after every line.
+  constexpr std::string_view BREAK = "<br/>";
   auto shown = text.ends_with(BREAK) ? text.substr(0, text.size() - BREAK.size()) : text;
   TipDriver::getInstance()->regist(target, textTip(), shown, direction);
 }

@@ -14,8 +14,10 @@ class FileTools {
   static File documentsDirectory() { return File::resolve("documents:/"); }
   static File userDirectory() { return File::resolve("user:/"); }
 
-  // The target is a file, or `filePath` in an existing folder.
+  // Creates the folder `directorName` in the given folder, and returns it.
   static File silentSaveDirector(const File& positionOrDirector, const std::string& directorName = "");
+  // If `positionOrFile` is an existing folder, the data is written to `filePath` in that folder, else to
+  // `positionOrFile` itself.
   static void silentSaveTextFile(const File& positionOrFile, const std::string& data, const std::string& filePath = "");
   static void silentSaveBytes(const File& file, const std::string& data) { file.write(data); }
   static void silentSaveObject(const File& positionOrFile, const Value& data, const std::string& filePath = "");
@@ -25,7 +27,7 @@ class FileTools {
   static Value readFileObject(const File& file);  // reads JSON; returns null and logs an error if it isn't valid
 
   static void removeFile(const File& file);  // shows a dialog if it fails
-  // Includes the files in subfolders. Leaves out paths that contain one of the texts.
+  // Includes the files in subfolders. Leaves out paths that contain one of the texts in `exceptFiles`.
   static std::vector<File> findAllFile(const File& file, const std::vector<std::string>& exceptFiles = {});
   // Copies `file` into autoBackupFiles/ below `root`, under a new name with the date.
   static void bakFile(const File& file, const File& root, const std::string& pre = "");

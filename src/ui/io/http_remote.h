@@ -1,6 +1,6 @@
 #pragma once
-// One HTTP POST request. It knows nothing about servers or envelopes, and can be sent again with the same bytes if the
-// player chooses to retry.
+// One HTTP POST request. The caller chooses the server and encodes the data. The request can be sent again with the
+// same bytes if the player chooses to retry.
 #include "runtime/core/event.h"
 
 class HttpLoader;

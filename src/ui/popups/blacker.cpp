@@ -8,7 +8,7 @@
 #include "ui/popups/pop_center.h"
 #include "ui/popups/yes_no_panel.h"
 
-static constexpr double CALM = 0.5;  // seconds without a tap
+static constexpr double CALM = 0.5;  // seconds without a tap until the screen below takes taps
 
 Blacker::Blacker(Ref<Container> container, double transTime) : container(std::move(container)), transTime(transTime) {}
 
@@ -44,7 +44,8 @@ void Blacker::show(const Callback<>& callback) {
 void Blacker::cover() {
   if (auto holder = container.lock()) holder->addChild(refTo(this));
   addEventListener(Event::ENTER_FRAME, on<&Blacker::hideForDialogs>(this));
-  // An earlier dialog may have left the black hidden. Until it is visible again, taps would get through.
+  // Updates `visible` now and not only in the next frame: an earlier dialog may have left the black cover hidden, and
+  // taps would get through until then.
   hideForDialogs();
 }
 
@@ -71,7 +72,7 @@ void Blacker::hideUntouched() {
   awaitCalm();
 }
 
-// Called again by each tap, which begins the wait again.
+// Removes the cover after a time without taps. Each tap calls this function again, which restarts the time.
 void Blacker::awaitCalm() {
   fade(std::max(transTime * alpha, CALM), 0, on<&Blacker::hided>(this));
   addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::awaitCalm>(this));

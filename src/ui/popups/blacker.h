@@ -19,8 +19,9 @@ class Blacker : public Container {
   // A new fade replaces a running one, including its callback, and takes only the time for the rest of the way.
   void show(const Callback<>& onShowed = {});
   void hide(const Callback<>& onHided = {});
-  // The same, but the screen below takes no taps until none has come for a moment. Otherwise fast tapping through the
-  // result of a fight, or through a talk, would start the next fight. Also works if the black isn't shown.
+  // Like hide(), but the screen below takes no taps until the player has stopped tapping for half a second. Otherwise
+  // fast tapping through the result of a fight, or through a talk, would start the next fight. Also works if the black
+  // isn't shown.
   void hideUntouched();
   void changeView(const Ref<Node>& dis);
   void buildView();

@@ -7,7 +7,7 @@ class NetBitImg;
 class CGShower : public VuSprite {
  public:
   int flag = 0;                       // index of the next picture to load
-  Ref<NetBitImg> loader, buffloader;  // the picture shown, the one that loads
+  Ref<NetBitImg> loader, buffloader;  // the visible picture; the next one, which is loading
   Callback<> onComplete;
   std::string clickSound;
   std::vector<std::string> imgArr;

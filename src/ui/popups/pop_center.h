@@ -1,6 +1,6 @@
 #pragma once
-// The stack of open popups. They are in one container, in the order in which they were shown. A mask lies right below
-// the top popup: everything under it is dark and takes no taps.
+// The stack of open popups. They are in one container, in the order in which they were shown. A mask is right below the
+// top popup: everything under it is dark and takes no taps.
 #include <optional>
 #include <vector>
 

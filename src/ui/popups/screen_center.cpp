@@ -52,7 +52,7 @@ void ScreenCenter::showMsg(const std::string& content, int time) {
 
 void ScreenCenter::next() {
   if (queue_.empty()) return;
-  InnerLoop::LeaveLoop outside;  // a battle's last messages stay after its end
+  InnerLoop::LeaveLoop outside;  // leaves the battle's loop, so that messages outlast the battle
   pace_->after(delay_, on<&ScreenCenter::next>(this));
   auto [content, time] = std::move(queue_.front());
   queue_.pop_front();

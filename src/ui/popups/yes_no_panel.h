@@ -1,6 +1,7 @@
 #pragma once
 // The dialogs behind Alert: a title, a message, and one or two buttons. YesNoPanel and YesPanel are created for every
-// message, so several can be open. TRELYesNoPanel and TRELYesPanel are shared panels, which are filled again.
+// message, so several can be open. Of TRELYesNoPanel and TRELYesPanel there is only one object each, which shows one
+// message after the other.
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 

@@ -5,7 +5,8 @@
 
 class Csv : public Fetcher {
  public:
-  explicit Csv(std::string request = "") : request_(std::move(request)) {}  // loads and decodes it into `rows`
+  // Loads the file or address `request` and decodes it into `rows`. If `request` is empty, nothing is loaded.
+  explicit Csv(std::string request = "") : request_(std::move(request)) {}
 
   using Row = std::vector<std::string>;
   std::string fieldSeperator = ",", fieldEnclosureToken = "\"", recordsetDelimiter = "\r";

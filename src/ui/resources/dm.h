@@ -10,7 +10,7 @@ class DM : public Singleton {
 
   void importVo(const Ref<ResourceVo>& r);
   // The parts of a key are separated by commas. If a later part is missing, the record above it is returned and the log
-  // reports the key. `inject` gets the values of those of its fields that the record has.
+  // reports the key. The record's values are copied to the fields of `inject` with the same names.
   static Value get(const std::string& resourceId, const Value& key, IFields* inject = nullptr);
   const Value::Map& pool() const { return pool_; }
 

@@ -4,7 +4,9 @@
 
 class VuByteLoader : public VuFetchLoader {
  public:
-  bool jsonCryptoMode = false;  // this load is of an encrypted JSON table; other sources are requested unchanged
+  // True if the file is an encrypted JSON table. RM::globalSrcHack applies only to these; other paths are requested
+  // unchanged.
+  bool jsonCryptoMode = false;
   Value getData() override;
 
  protected:

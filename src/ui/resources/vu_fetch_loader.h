@@ -12,8 +12,8 @@ class VuFetchLoader : public VuLoader {
 
  protected:
   void created() override;
-  // Requests the path, or, if the file is encrypted and the mode for that is on, the place where the encrypted file is
-  // stored.
+  // Requests `path`. If the file is encrypted and VuStringLoader::globalCryptoMode is on, requests the place where the
+  // encrypted file is stored instead.
   void fetch(const std::string& path, bool enciphered);
   Ref<Fetcher> urlLoader_;
 };

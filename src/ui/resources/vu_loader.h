@@ -11,7 +11,7 @@ class VuLoader : public Object {
   void load(const std::string& src, const Callback<>& onComplete = {}, const Callback<>& onProgress = {},
             const ErrorCallback& onError = {});
   virtual Value getData() { return {}; }  // what was loaded; null if it can't be decrypted
-  virtual void stopLoad();                // ends it without a callback
+  virtual void stopLoad();                // ends the load without a callback
   virtual double bytesLoaded() const { return 0; }
   virtual double bytesTotal() const { return 0; }  // 0 if unknown
   const std::string& src() const { return src_; }
@@ -24,7 +24,7 @@ class VuLoader : public Object {
   void removeHandler();  // removes the callbacks
   // Listens to the object that does the loading, and keeps this loader alive until removeHandler().
   void follow(const Ref<Dispatcher>& source);
-  static std::string mappedPath(const std::string& src);  // the path that RM::globalSrcHack returns for it
+  static std::string mappedPath(const std::string& src);  // the path that RM::globalSrcHack returns for `src`
 
   std::string src_;
   Callback<> onComplete_, onProgress_;

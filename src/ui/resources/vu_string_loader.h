@@ -16,7 +16,7 @@ class VuStringLoader : public VuFetchLoader {
   // Decodes Base64, AES with textKey, and zlib. Throws if the text has another form.
   static std::string textDecodeString(const std::string& str);
 
-  bool cryptoMode = false;  // this load is of an encrypted text
+  bool cryptoMode = false;  // true if the file is an encrypted text
   Value getData() override;
 
  protected:

@@ -33,7 +33,8 @@ Ref<VuSound> SoundCenter::getVuSound(const std::string& name, bool hack) {
 
 Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double pan, int channel, bool count, int loop) {
   if (!effectEnable || given.empty()) return nullptr;
-  InnerLoop::LeaveLoop outside;  // sounds must not influence a battle
+  // Leaves the battle's loop, because the random choice of a sound must not change the battle's random numbers.
+  InnerLoop::LeaveLoop outside;
   auto name = globalSoundSrcHack ? globalSoundSrcHack(given) : given;
   if (name.find(',') != std::string::npos && name[0] != ',') name = oneOf(name);
   bool capped = SysSetting::maxSoundChannel < NO_CAP;
@@ -97,7 +98,7 @@ void SoundCenter::setBgmEnable(bool enable) {
     bgmEnable = true;
     if (auto name = remembered_; !name.empty()) bgmPlay(name, {}, true);
   } else {
-    auto name = bgmIsPlaying() ? playing_ : "";  // the variant that is playing comes back, not another one
+    auto name = bgmIsPlaying() ? playing_ : "";  // setBgmEnable(true) restarts this same variant
     bgmStop();
     remembered_ = name;
     bgmEnable = false;

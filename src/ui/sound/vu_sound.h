@@ -16,7 +16,8 @@ class VuSound : public Dispatcher {
   double startPosition = 0;  // ms, where the next playback starts
   int loops() const;         // playbacks left, including the current one
 
-  // A `startPosition` of −1 means the stored position. While the sound is playing or paused, that is the beginning.
+  // If `startPosition` is −1, the sound starts at the stored position, or, if it was playing or paused, at the
+  // beginning.
   void play(int loops = 1, double startPosition = -1);
   void pause();
   void continu();

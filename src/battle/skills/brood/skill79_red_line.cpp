@@ -1,5 +1,5 @@
-// Attacks marked enemies in turn and drains their life. An enemy that dies leaves a bat. The caster itself is reborn
-// once, as a young monster, even if this skill was never cast.
+// Attacks marked enemies in turn and drains their hit points. An enemy that dies leaves a bat. The caster itself is
+// reborn once, as a young monster, even if this skill was never cast.
 #include "battle/skills/summoning.h"
 #include "game/model/qel_event.h"
 #include "ui/texts/lang.h"

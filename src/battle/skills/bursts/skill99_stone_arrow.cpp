@@ -41,7 +41,8 @@ class Skill99StoneArrow : public Skill {
   }
 
   void start() override {
-    // The flight of an earlier cast may have ended during this cast's show, and removed the arrow.
+    // Does nothing if the arrow is gone: the flight of an earlier cast may have ended during this cast's show, and
+    // removed it.
     if (!holder_) return;
     sound("skill_vambullet");
     speed_ = 3;

@@ -28,7 +28,7 @@ class Skill27DragonRush : public Dash {
     if (trailGate_.jump() && (engine.speedX > 4 || engine.speedY > 4)) leaveTrail();
     if (!gatherGate_.jump()) return;
     bool fast = std::abs(engine.speedX) > 2 || std::abs(engine.speedY) > 1;
-    // A caster that can't be moved would never slow down.
+    // The dash of an immovable caster ends at once, because such a caster would never slow down.
     if (fast && !mon->dead() && !mon->monVo->moveImmune) return gather();
     stop(on<&Skill27DragonRush::enterHandler>(this));
     later(400, on<&Skill27DragonRush::boom>(this));

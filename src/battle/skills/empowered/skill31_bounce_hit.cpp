@@ -23,7 +23,8 @@ class Skill31BounceHit : public EmpoweredHit {
     return next;
   }
 
-  std::string bulletKind() const {  // a melee attack has no bullet of its own
+  // Returns the bullet of the caster's attack. Melee attacks have none, so they use the bullet of a slime.
+  std::string bulletKind() const {
     return mon->monVo->attack->shotter ? mon->monVo->attack->type : AttackType::WATERSLIME_SHOOTER;
   }
 };

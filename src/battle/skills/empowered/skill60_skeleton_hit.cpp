@@ -1,5 +1,5 @@
-// A heavy blow that also hurts the enemies around its target. If it will probably kill, a small copy of the caster
-// appears.
+// A heavy blow that also hurts the enemies around its target. If the blow will probably kill the target, a small copy
+// of the caster appears.
 #include "battle/skills/empowered_hit.h"
 #include "framework/maths/angler.h"
 #include "game/model/game_math.h"

@@ -47,7 +47,7 @@ class Skill82Peach : public Skill {
     peach->moveTo(from->x + (engine.speedX > 0 ? 3 : -3), from->y + (engine.speedY > 0 ? 3 : -3));
     peach->status(BattleMon::WALKING);
     its.isObject = true;
-    if (Art::has(PICTURE)) {  // without the picture, it looks like an egg
+    if (Art::has(PICTURE)) {  // without the picture, the peach looks like an egg
       peach->monMov->visible = false;
       peach->container->addChild(FF::getBMC(PICTURE, 24));
     }

@@ -57,7 +57,7 @@ class Skill48SeedAreaBOSSVer : public Summoning {
     ground().addSummon(unit);
   }
 
-  int countNum_ = 0;  // still to lay
+  int countNum_ = 0;  // eggs that are still to be laid
   std::vector<Laid> eggs_;
 };
 

@@ -1,4 +1,5 @@
-// Places a totem beside each victim. The totem holds its victim and drains its life, until the totem is destroyed.
+// Places a totem beside each victim. The totem holds its victim and drains its hit points, until the totem is
+// destroyed.
 #include "battle/script/base_mon_controller.h"
 #include "battle/skills/summoning.h"
 #include "battle/unit/battle_mon_info_ui.h"

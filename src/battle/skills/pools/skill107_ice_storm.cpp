@@ -84,7 +84,9 @@ class Skill107IceStorm : public Skill {
     for (auto& ice : std::exchange(ice_, {})) shatter(ice);
   }
 
-  Cooldowner& frost() {  // for the later freezes; starts at the latest with the battle's first pause
+  // The time between the later freezes. It starts with the first cast, or with the battle's first pause if that comes
+  // earlier.
+  Cooldowner& frost() {
     if (!frost_) frost_.emplace(whole("stunInternal")).activity();
     return *frost_;
   }

@@ -1,4 +1,5 @@
-// Planes cross the field in pairs and bomb the enemies below them. Fighters stay to help until their life runs out.
+// Planes cross the field in pairs and bomb the enemies below them. Fighters stay to help, and lose hit points until
+// they die.
 #include "battle/skills/summoning.h"
 #include "ui/texts/lang.h"
 

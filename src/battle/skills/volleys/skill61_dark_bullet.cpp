@@ -31,7 +31,7 @@ class Skill61DarkBullet : public DarkBullets {
   }
 };
 
-// Changes the caster's hits until the first hit after the counted ones.
+// The effect lasts for as many of the caster's hits as bullets were fired. It is removed at the hit after those.
 class Skill63BossDarkBullet : public DarkBullets {
   void start() override {
     vimnum_ = shootAll(para("damage") * attack());

@@ -10,7 +10,7 @@ class Skill75DragonBubble : public Skill {
     movieOn(mon, "mov.skill75Start", {.at = FEET, .scale = {4, 2}, .fps = 24});
     sound("effect_drop");
     Skill::activity();
-    if (!mon->dead()) shootFire();  // the bubbles wait for the end of the cast show
+    if (!mon->dead()) shootFire();  // the field is paused, so the bubbles fly after the cast show
   }
 
   void shootFire() {

@@ -1,6 +1,7 @@
 #pragma once
-// A ball of the hero. The hero returns main balls; if the last one gets past, the hero loses life. The shots of skills
-// are also balls, but ignore the hero and end at their first hit or when they turn downwards. Both may carry one blast.
+// A ball of the hero. The hero returns main balls; if the last one gets past, the hero loses hit points. The shots of
+// skills are also balls, but ignore the hero and end at their first hit or when they turn downwards. Balls of both
+// kinds can carry a blast.
 #include "minigames/brick/match/brick_missile.h"
 
 class BitMovieClip;

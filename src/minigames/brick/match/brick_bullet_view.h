@@ -1,6 +1,6 @@
 #pragma once
 // A bullet that a piece shoots or drops. It falls through everything except the hero, who blocks it or takes the
-// power-up that it carries. If it gets past, the hero loses life, unless it came from a chest.
+// power-up that it carries. If it gets past, the hero loses hit points, unless it came from a chest.
 #include "minigames/brick/brick_monster_vo.h"
 #include "minigames/brick/match/brick_missile.h"
 

@@ -20,7 +20,8 @@
 namespace {
 constexpr int TUTORIAL_STAGES = 3;
 constexpr int SUPPLY_MS = 10'000, SUPPLY_CHEST = 20;
-constexpr int LIFE_RELIEF = 6;  // reduces the life of every piece: the table is balanced for two players with keyboards
+// Subtracted from the hit points of every piece, because the table is balanced for two players with keyboards.
+constexpr int LIFE_RELIEF = 6;
 constexpr int FINISH_MS = 500;
 
 // Iterates by index, because step() may add objects to the list.
@@ -185,7 +186,7 @@ void BrickGround::awaitSupply() {
   if (!play_->waitsFor(supply)) play_->every(SUPPLY_MS, supply);
 }
 
-// If no creature is left, nothing shoots power-ups. Then blasts fall from above.
+// Drops a blast from above if no creature is left, because then nothing else on the field shoots power-ups.
 void BrickGround::supTimerHandler() {
   if (std::ranges::any_of(monsters, [](auto& piece) { return piece->vo.mon; })) return;
   auto buff = Random::element<int>({BrickBuffs::BIG_BLASTS, BrickBuffs::SMALL_BLASTS});

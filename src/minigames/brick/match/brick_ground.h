@@ -1,6 +1,6 @@
 #pragma once
 // The field of one match: a hero keeps a ball in play against the pieces of a stage. The match is won when only walls
-// are left, and lost when the hero has no life left. BrickEvent::HIDE_OUT is broadcast 500 ms later.
+// are left, and lost when the hero has no hit points left. BrickEvent::HIDE_OUT is broadcast 500 ms later.
 //
 // The match runs in an InnerLoop: the same seed and the same input always give the same match, whether it is drawn or
 // not. Its timers belong to that loop and end with it. They continue during a pause, which only stops movements. A

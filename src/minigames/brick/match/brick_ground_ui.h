@@ -1,5 +1,5 @@
 #pragma once
-// The display over a match: the hero's life, defence and skill, and the creature that was hit last.
+// The display over a match: the hero's hit points, defence and skill, and the creature that was hit last.
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_bar.h"

@@ -1,6 +1,6 @@
 #pragma once
-// A piece on the field. It never moves, and loses life when balls hit it. Creatures shoot at intervals, chests when
-// they break.
+// A piece on the field. It never moves, and loses hit points when balls hit it. Creatures shoot at intervals, chests
+// when they break.
 #include "minigames/brick/brick_monster_vo.h"
 #include "minigames/brick/match/brick_actor.h"
 

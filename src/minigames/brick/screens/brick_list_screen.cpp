@@ -17,8 +17,8 @@ void BrickListScreen::init() {
   ui->ui_info->update();
 }
 
-// The shop's close button is at the same place. A fast second tap on it would reach this button while the shop is
-// fading out.
+// Ignores taps while the shop is fading out. The shop's close button is at the same place, so a fast second tap on it
+// would reach this button.
 void BrickListScreen::backHandler() {
   if (!BrickShopPanel::getIns()->stage()) closeHandler();
 }
