@@ -3,7 +3,7 @@
 //   static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};          // in QELEvent
 //   announce(QELEvent::MONSTER_MODE_CHANGE, mon);
 //   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&JxhPanel::modeChanged>(this));           // until the panel closes
-//   QELEvent::TASK_CHANGE.subscribe(on<&MainMenu::tasksChanged>(this));                    // as long as it lives
+//   QELEvent::TASK_CHANGE.subscribe(on<&MainMenu::tasksChanged>(this));                    // until `this` is destroyed
 // A listener takes either all arguments of the channel or none; anything else doesn't compile. If an object only
 // notifies its owner, or its ancestors in the display tree, use an Event instead (runtime/core/event.h).
 #include <map>

@@ -9,8 +9,9 @@ struct SysSetting {
   static inline std::string platform = Platform::WEB;
   static inline std::string lang = "chs";
   static inline std::string configFileSrc = "config.xml", langFileSrc = "lang.xml";
-  static inline int maxRetry = 3;                // retries for a resource after its first failure
-  static inline int maxSoundChannel = 50000;     // limit for sounds of one name at once, minus 1; from 50000: no limit
+  static inline int maxRetry = 3;  // retries for a resource after its first failure
+  // Number of sounds with the same name that can play at once, minus 1. 50000 or more: no limit.
+  static inline int maxSoundChannel = 50000;
   static inline double alphaPopPanelTime = 0.3;  // duration of a popup's fade, in seconds
   static inline bool buttonUseHandCursor = false;
   static inline bool buttonUseTouchEvent = false;    // buttons listen to touch events instead of mouse events

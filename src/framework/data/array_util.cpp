@@ -39,7 +39,7 @@ std::vector<size_t> ArrayUtil::order(const Value::List& arr, const std::string& 
   };
   if (options & NUMERIC) {
     std::vector<double> keys;
-    // Elements without a number go last, because NaN can't be sorted.
+    // Elements without a number are sorted as infinity, because NaN can't be sorted.
     for (auto& one : arr) {
       double key = Mapper::get(one, name).number();
       keys.push_back(std::isnan(key) ? INFINITY : key);

@@ -62,9 +62,9 @@ class ArrayUtil {
     for (size_t at : order(listOf(arr), name, options)) sorted.push_back(std::move(arr[at]));
     arr = std::move(sorted);
   }
-  // Returns the elements of the first class, then those of the second, and so on. Each group is sorted by its name in
-  // `sortBy`, if that isn't empty. An element belongs to the first class that matches. Elements of none of the classes
-  // are omitted.
+  // Returns the elements of the first class, then those of the second, and so on. `sortBy` names, for each class, the
+  // field by which its elements are sorted; empty: not sorted. An element belongs to the first class that matches.
+  // Elements of none of the classes are omitted.
   template <class... Classes, class T>
   static std::vector<T> sortByClass(const std::vector<T>& arr, const std::vector<std::string>& sortBy,
                                     int sortOptions = 0) {
@@ -88,7 +88,8 @@ class ArrayUtil {
   static Value::List randomArr(const Value::List& arr);  // a shuffled copy
   static Value::List getArr(const Value& obj);           // the values of a map
   static void allToInt(Value::List& arr);
-  // Omits empty pieces. As numbers, a blank piece is 0, and a piece that isn't a number is NaN.
+  // Omits empty pieces. If `NumberValue` is true, the pieces are returned as numbers: a blank piece as 0, other texts
+  // as NaN.
   static Value::List split(const std::string& str, const std::string& sliceStr = ",", bool NumberValue = false);
 
  private:

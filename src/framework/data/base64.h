@@ -4,7 +4,8 @@
 
 class Base64 {
  public:
-  static std::string Encode(const std::string& bytes, bool linebreaks = false);  // after every 76 characters
+  // `linebreaks`: inserts a line break after every 76 characters.
+  static std::string Encode(const std::string& bytes, bool linebreaks = false);
   static std::string Decode(const std::string& text);  // skips invalid characters; continues after a padded group
   static bool isWhitespace(char character);
 };

@@ -6,12 +6,12 @@ class ObjectUtil {
  public:
   // Returns a map of the rows by their field `mainKey`. A later row replaces an earlier one with the same key.
   static Value tableToObject(const Value::List& arr, const std::string& mainKey = "id");
-  // Returns the rows of a map. They are sorted by the field `sort`, unless it is empty (ArrayUtil::SortOptions). If
-  // `saveKey` is true, each row's key is also written into the row.
+  // Returns the rows of a map. They are sorted by the field `sort`, unless it is empty. `options` are those of
+  // ArrayUtil::sortOn(). If `saveKey` is true, each row's key is also written into the row.
   static Value::List tableToArray(const Value& obj, const std::string& sort = "", int options = 0, bool saveKey = false,
                                   const std::string& saveMainKey = "mainKey");
   static Value combineObject(const Value::List& paras);  // later maps override earlier ones
-  // Both are deep copies, in which records become plain maps.
+  // These functions return deep copies, in which records become plain maps.
   static Value deepClone(const Value& obj);
   static Value deepCloneObject(const Value& obj);
   static void cleanNull(const Value& data, const Value& target);  // copies from `data` what is null in `target`

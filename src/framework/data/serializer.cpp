@@ -66,7 +66,8 @@ class Writer {
     return listed ? keys(*Mapper::getVariablesMapObj(*listed).map()) : Value::List();
   }
   std::unordered_map<const void*, std::string> ids_;
-  // Keeps lists that were made for a field, because the next list could otherwise get the same address.
+  // Keeps all written values alive. Some lists are created only while a field is read, and the next one could otherwise
+  // get the same address and so the same id.
   Value::List met_;
 };
 

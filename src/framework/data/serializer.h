@@ -7,7 +7,7 @@
 #include "runtime/core/log.h"
 #include "runtime/core/xml.h"
 
-// Values that a Value can't hold by itself, but records of other programs may.
+// Kinds of data that Value doesn't support directly, but that records of other programs may contain.
 struct DateValue : Object {
   explicit DateValue(double ms = 0) : ms(ms) {}
   double ms;  // since 1970
@@ -47,8 +47,8 @@ class Serializer {
   static Value toOriginalObject(const Value& data);  // returns null and logs the reason if the data can't be read
   static Value clone(const Value& value);            // a deep copy; shared references stay shared
 
-  // Conversion to and from Base64. Decoding skips invalid characters. The last two return null or nullopt for damaged
-  // data.
+  // Conversion to and from Base64. Decoding skips invalid characters. For damaged data, base64DecodeObject() returns
+  // null, and decompress() returns nullopt.
   static std::string base64EncodeObject(const Value& value);
   static std::string base64EncodeString(const std::string& text);
   // Also reads UTF-16, if the text begins with a byte order mark.

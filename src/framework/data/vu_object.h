@@ -22,6 +22,6 @@ class VuObject : public Object, public IFields, public ISerial {
 
   // Converts any value to its saved form, including records inside lists and maps. Other objects become null.
   static Value toVuObj(const Value& value);
-  // The reverse. If a class isn't registered, returns null and logs its name.
+  // The reverse of toVuObj(). If a class isn't registered, returns null and logs its name.
   static Value readVuObj(const Value& data);
 };

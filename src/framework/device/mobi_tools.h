@@ -1,6 +1,6 @@
 #pragma once
-// The device: phone or desktop, and its hardware keys. Sends "androidBack" when Back is pressed. Screens that it closes
-// listen to this event while they are shown.
+// The device: phone or desktop, and its hardware keys. Sends "androidBack" when Back is pressed. A screen that the Back
+// key should close listens to this event while it is shown.
 #include "runtime/core/event.h"
 
 class KeyEvent;

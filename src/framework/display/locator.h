@@ -8,7 +8,8 @@ class Locator {
   Locator() = delete;
   static constexpr Point point{};  // the origin, for converting the position of a display object
 
-  // These treat both positions as top left corners. `center`: aligns the centres.
+  // These functions place `obj` beside or over `target`. The position of both must be their top left corner. `center`:
+  // aligns the centres on the other axis.
   static void setLeft(const Ref<Node>& obj, const Ref<Node>& target, bool center = false);
   static void setRight(const Ref<Node>& obj, const Ref<Node>& target, bool center = false);
   static void setUp(const Ref<Node>& obj, const Ref<Node>& target, bool center = false);
@@ -24,7 +25,7 @@ class Locator {
   // Sorts the children by x, y, scaleX, scaleY, rotation, alpha, width or height. The smallest value is at the back.
   static void layerSort(const Ref<Container>& obj, const std::string& paramName = "y", bool desc = false);
 
-  // These return the allowed positions, as a rectangle.
+  // The functions that return a Rect calculate the positions that are allowed for a dragged object.
   static Rect getInStageRectangle(double w, double h, double x, double y);
   static Rect getInStageRectangleByDisplay(const Ref<Node>& display, int spaceX = 0, int spaceY = 0,
                                            bool spaceWhenInner = false, const Ref<VuFixVo>& fixVo = nullptr);

@@ -85,8 +85,8 @@ bool StageDriver::isInScreen(const Ref<Node>& display) {
   return r.x <= stageWidth() && r.right() >= 0 && r.y <= stageHeight() && r.bottom() >= 0;
 }
 
-// Wide screens have additional space at the sides, and tall ones above and below. A centred stage also fits after the
-// window has changed.
+// Centres the stage. Wide screens then show additional space at both sides, and tall screens above and below. This also
+// fits after the size of the window has changed.
 void StageDriver::autoScaleMode() {
   stage()->scaleMode(Stage::ScaleMode::SHOW_ALL);
   stage()->align(Stage::Align::CENTER);

@@ -32,7 +32,7 @@ class StageDriver : public Object {
   static void openFullScreen(bool keyboard = true);
   static void closeFullScreen();
   static void autoFullScreen();                        // toggles full screen
-  static void buildScreenOutShadow(int length = 300);  // covers everything outside the stage with black
+  static void buildScreenOutShadow(int length = 300);  // draws a black frame around the stage, half of `length` wide
 
  protected:
   void created() override;

@@ -53,7 +53,7 @@ const VuFixVo& StageLocator::area(const Fix& fixvo) {
 }
 
 Point StageLocator::unscaledStage() {
-  constexpr double WIDEST = 1080 / 1136.0;  // width of the pictures, relative to their height
+  constexpr double WIDEST = 1080 / 1136.0;  // width of the background pictures, relative to their height
   auto stage = StageDriver::stage();
   auto mode = stage->scaleMode();
   stage->scaleMode(Stage::ScaleMode::NONE);

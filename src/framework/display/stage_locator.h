@@ -7,7 +7,8 @@
 
 #include "runtime/display/node.h"
 
-// An area around the stage. Additional areas don't reach the ends of very tall screens.
+// An area around the stage. The main area is all that the player sees. Additional areas can be limited, so that they
+// don't reach the ends of very tall screens.
 class VuFixVo : public Object {
  public:
   VuFixVo() = default;
@@ -29,7 +30,7 @@ class StageLocator {
                         BOTTOM = "bottom", NONE = "none";
 
   static Fix MainFixVo();                                  // null before autoFix()
-  static const VuFixVo& area(const Fix& fixvo = nullptr);  // the area that is used: this one, or the main one
+  static const VuFixVo& area(const Fix& fixvo = nullptr);  // `fixvo` if its hasFix is true, otherwise the main area
   static std::map<std::string, Fix>& SubFixVos();
 
   static void autoFix(const std::vector<Fix>& fixVos, bool notUseScreenResolution = true);  // has an effect only once
@@ -37,7 +38,8 @@ class StageLocator {
   static void autoFull(double buildWidth, double buildHeight, const std::vector<Fix>& fixVos, double setScreenW = 0,
                        double setScreenH = 0, bool notUseScreenResolution = true);
 
-  // Returns the size of the stage without scaling: the app's whole screen area, but not wider than the pictures.
+  // Returns the size of the stage without scaling: the app's whole screen area, but not wider than the background
+  // pictures.
   static Point unscaledStage();
 
   // If no area is given, or its hasFix is false, the main area is used.
@@ -50,8 +52,8 @@ class StageLocator {
   // Places the visible part inside an edge, with a gap.
   static void setSide(const Ref<Node>& display, std::string_view h_side = CENTER, std::string_view v_side = CENTER,
                       double h_space = 0, double v_space = 0, const Fix& fixvo = nullptr);
-  // Scales a display object of the design size: 0 keeps its size, 1 covers the area. The second function uses stage
-  // coordinates.
+  // Scales a display object of the design size: 0 keeps its size, 1 covers the area. setfullWithNoFix() is for display
+  // objects whose parent has the coordinates of the stage.
   static void setfull(const Ref<Node>& display, double scale = 1, std::string_view h_align = CENTER,
                       std::string_view v_align = CENTER, const Fix& fixVo = nullptr);
   static void setfullWithNoFix(const Ref<Node>& display, double scale = 1, std::string_view h_align = CENTER,

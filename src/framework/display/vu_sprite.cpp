@@ -56,7 +56,8 @@ void VuSprite::followPointer(PointerEvent& event) {
   y = std::clamp(y, dragBounds_->y, dragBounds_->bottom());
 }
 
-// Also works off the stage. Otherwise the sprite would follow the pointer again when it comes back.
+// Also removes the listeners if the sprite is off the stage. Otherwise it would follow the pointer again when it comes
+// back.
 void VuSprite::stopMoveDrag() {
   for (auto type : {PointerEvent::TOUCH_MOVE, PointerEvent::MOUSE_MOVE})
     Stage::getIns()->removeEventListener(type, on<&VuSprite::followPointer>(this));

@@ -23,8 +23,8 @@ class VuSprite : public Container, public IDispose {
   virtual void setScale(double n);
   virtual bool inStage() const { return stage() != nullptr; }
 
-  // Follows the mouse, or the touch that moved last, until stopMoveDrag(). The distance from the pointer stays as it
-  // is, unless lockCenter sets it to 0, or lockDragX and lockDragY set it.
+  // Follows the mouse, or the touch that was pressed or moved last, until stopMoveDrag(). The distance from the pointer
+  // stays as it is, unless lockCenter sets it to 0, or lockDragX and lockDragY set it.
   // `bounds` limits x and y. A negative size in it is made positive in place.
   virtual void startMoveDrag(bool lockCenter = false, Rect* bounds = nullptr, double lockDragX = 0,
                              double lockDragY = 0);

@@ -23,9 +23,10 @@ struct Onces : Singleton {
     return all;
   }
 
-  void run() {  // also runs what is queued meanwhile
+  void run() {  // also runs callbacks that are queued meanwhile
     for (size_t i = 0; i < queue.size(); ++i) Callback<>(queue[i]).guarded();
-    auto done = std::exchange(queue, {});  // destroyed last: owners that go with it may queue more
+    // Destroyed last, because this may destroy owners that add callbacks to the queue.
+    auto done = std::exchange(queue, {});
     EnterFrameDriver::getIns()->remove(on<&Onces::run>(this));
   }
 };

@@ -5,7 +5,8 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "runtime/time/inner_loop.h"
 
-// Ms. After a longer interruption, repeated calls are only made up for this last part of it.
+// Milliseconds. After a longer interruption, the repeated calls that were missed are made only for this last part of
+// it.
 static constexpr double MADE_UP_FOR = 5000;
 
 void Scope::created() {
@@ -44,7 +45,7 @@ bool Scope::waitsFor(const CallbackName& callback) const {
 }
 
 void Scope::end() {
-  auto ending = std::exchange(due_, {});  // also destroyed last
+  auto ending = std::exchange(due_, {});  // destroyed last, for the same reason as in stop()
   frames_.clear();
   paused_ = false;
 }

@@ -18,7 +18,7 @@ class Scope : public Object {
  public:
   enum Drive {
     BY_FRAMES,
-    BY_CLOCK  // of the loop in which the scope is created
+    BY_CLOCK  // uses the clock of the loop in which the scope is created
   };
   explicit Scope(Drive drive = BY_FRAMES) : drive_(drive) {}
 
@@ -26,7 +26,7 @@ class Scope : public Object {
   // times, then in the order of their requests. After a long gap, only the missed calls of the last seconds are made.
   void after(int ms, const Callback<>& callback);
   void every(int ms, const Callback<>& callback, int times = 0);  // 0: until stopped
-  void eachSecond(const Callback<>& callback);  // calling this twice has the same effect as once; also below
+  void eachSecond(const Callback<>& callback);  // a callback that is already registered isn't added again
   void eachFrame(const Callback<>& callback);
   // Cancels all calls of this callback, or only those with that interval.
   void stop(const CallbackName& callback, int ms = 0);

@@ -5,7 +5,7 @@
 
 #include "runtime/core/event.h"
 
-class Timer : public Dispatcher {  // held only by its creator, and ends with it
+class Timer : public Dispatcher {  // only its creator keeps it alive
  public:
   static constexpr auto TIMER = "timer";
   explicit Timer(int delayMs) : delay_(delayMs) {}

@@ -6,7 +6,7 @@
 
 class TextField;
 
-class JumpToNumEffect : public BaseEffect {  // from the number in the text field to another one
+class JumpToNumEffect : public BaseEffect {  // counts from the number in the text field to another one
  public:
   JumpToNumEffect(int timeMs, double end, int fix = 0);
   int time;  // ms
@@ -24,7 +24,7 @@ class JumpToNumEffect : public BaseEffect {  // from the number in the text fiel
   void ended();
 };
 
-class JumpNumEffect : public BaseEffect {  // from 0 to a number
+class JumpNumEffect : public BaseEffect {  // counts from 0 to a number
  public:
   explicit JumpNumEffect(int number, double add = 0.02, int frameJump = 1);
   int number;

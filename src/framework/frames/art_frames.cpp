@@ -18,7 +18,7 @@ void MovieView::drawContent(DrawList& list, const Pose& pose) {
   auto frame = frames ? frames->get(movie->currentFrame() - 1) : nullptr;
   if (!frame || frame->bitmapData != bitmap) return BitmapView::drawContent(list, pose);
 
-  // Clips inside it can only play forward, so a new one is needed to go back.
+  // The clips inside `live_` can only play forward, so going back to an earlier frame requires a new clip.
   if (!live_ || live_->art() != frames->art || live_->currentFrame() > movie->currentFrame())
     live_ = make<Clip>(frames->art);
   for (int steps = movie->currentFrame() - live_->currentFrame(); steps > 0; --steps) FrameCatcher::step(*live_);

@@ -1,7 +1,7 @@
 #pragma once
-// Frames that know the art from which they were made, and the view that uses them. If a movie is shown larger than its
-// pixels allow, its drawing is played instead. So movies are sharp at any scale, and large movies need only coarse
-// frames, for their measurements.
+// Frames with a reference to the art from which they were made, and the view that shows them. If a movie is shown
+// larger than its pixels allow, its drawing is played instead. So movies are sharp at any scale. Large movies need only
+// coarse frames, from which the size and position are read.
 #include "framework/frames/bit_frame.h"
 #include "runtime/display/bitmap_view.h"
 

@@ -12,8 +12,9 @@ class BitFactory {
   // Rasterises the art class at the first request. Returns null if there is no art with that name; the next call
   // searches again.
   static Ref<FrameCollector> createBitFrameCollector(const std::string& className);
-  static Ref<FrameCollector> needFrames(const std::string& className);  // the same, but throws if there is none
-  static bool hasBitFrameCollector(const std::string& className);       // never rasterises
+  // Like createBitFrameCollector(), but throws if there is no such art.
+  static Ref<FrameCollector> needFrames(const std::string& className);
+  static bool hasBitFrameCollector(const std::string& className);  // never rasterises
   // Returns a stored bitmap, or frame 0 of the art class with that name, or null.
   static Ref<Bitmap> createBitmapData(const std::string& mappingName);
   static Ref<BitmapView> createBitmap(const std::string& mappingName, const std::string& pixelSnapping = "auto",

@@ -1,6 +1,6 @@
 #pragma once
-// Art as pixels. A FrameCollector contains the frames of one clip, counted from 0. Equal neighbours share one bitmap.
-// BitFactory caches the sequences, and display objects only refer to their bitmaps.
+// Art as pixels. A FrameCollector contains the frames of one clip, counted from 0. Successive frames that look the same
+// share one bitmap. BitFactory caches the sequences, and display objects only refer to their bitmaps.
 #include <string>
 #include <vector>
 
@@ -20,7 +20,7 @@ class BitFrame : public Object, public IDispose {
   Point place;
 
   std::string label;  // the clip's label on this frame, or empty
-  Callback<> action;  // for code that plays the frames; never called here
+  Callback<> action;  // for code that plays the frames; BitFrame doesn't call it
   Ref<Bitmap> bitmapData;
 
   void dispose() override;  // frees the bitmap

@@ -49,8 +49,8 @@ void Watch::frame() {
   seen = false;
   if (--left > 0) return;
   auto self = refTo(this);
-  Director::removeOnce(shown);                             // before onComplete(), which may watch it again
-  bool orphaned = onComplete.key().method && !onComplete;  // the owner of onComplete is gone
+  Director::removeOnce(shown);  // before onComplete(), which may start to watch the display object again
+  bool orphaned = onComplete.key().method && !onComplete;  // the owner of onComplete was destroyed
   if (removes || orphaned) Director::removeMovie(shown);
   if (auto clip = std::dynamic_pointer_cast<BitMovieClip>(shown); clip && orphaned) clip->dispose();
   onComplete();

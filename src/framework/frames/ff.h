@@ -23,14 +23,15 @@ class FF {
   // Start-up code can set a function that creates the clip for a name.
   static inline std::map<std::string, std::function<Ref<Clip>()>> hackMCApplication;
 
-  // Returns null and logs the name if it is missing.
+  // Returns null and logs the name if there is no such art.
   static Ref<Clip> getMC(const std::string& name, bool catchAsBitmap = false);
   static Ref<BitmapView> getBM(const std::string& name, const std::string& pixelSnapping = "auto",
-                               bool smoothing = false);  // without pixels if it is missing
+                               bool smoothing = false);  // without pixels if there is no such art
   static Ref<VuSprite> getS(const std::string& name, const std::string& pixelSnapping = "auto", bool smoothing = false);
   static Ref<Bitmap> getBMD(const std::string& name);
   static Ref<FrameCollector> getFC(const std::string& name);
-  static Ref<BitFrame> getF(const std::string& name, int flag = 0);  // `flag` counts from 0; throws if it is missing
+  // `flag`: index of the frame, from 0; throws if there is no such art.
+  static Ref<BitFrame> getF(const std::string& name, int flag = 0);
   static bool hasBitmapData(const std::string& name);
 
   // Playing clips. `fps` 0: one frame per display frame. These throw if there is no art with that name.

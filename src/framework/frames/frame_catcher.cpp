@@ -29,13 +29,13 @@ Ref<BitFrame> take(const Ref<Node>& node, double density = screenDensity()) {
   Rect box = node->bounds(node.get());
   Point area{box.x - reach(*node, &Glow::blurX, &Blur::blurX, &DropShadow::blurX),
              box.y - reach(*node, &Glow::blurY, &Blur::blurY, &DropShadow::blurY)};
-  if (!bitmap) {  // nothing is visible; invisible shapes still give it a size
+  if (!bitmap) {  // nothing is visible, but invisible shapes still determine the frame's size
     constexpr double LEAST = 2, MOST = 2048;
     auto side = [&](double size) { return int(std::clamp(std::ceil(size), LEAST, MOST)); };
     return make<BitFrame>(make<Bitmap>(side(box.width), side(box.height), true, 0), area.x, area.y);
   }
-  // Offsets count from the corner of the area that contains the art, plus the number of whole pixels that are
-  // transparent there.
+  // The offset of a frame is the corner of the area that contains the art, moved by the transparent border in whole
+  // pixels.
   auto offset = [](double seen, double from) { return from + std::round(seen - from); };
   auto frame = make<BitFrame>(bitmap, offset(corner.x, area.x), offset(corner.y, area.y));
   frame->place = corner;

@@ -28,7 +28,7 @@ NetBitImg::NetBitImg(std::string src, double w, double h, bool errorTip, bool sm
 }
 
 void NetBitImg::init() {
-  loader_ = make<ContentLoader>();  // never shown itself
+  loader_ = make<ContentLoader>();  // loads the picture, but isn't added to the display tree
   if (!src_.empty()) load(src_);
 }
 

@@ -13,8 +13,8 @@ class TextField;
 
 class NetImg : public VuSprite {
  public:
-  // Hooks that all images share: one to replace paths, which QelUpdateCenter sets, and others for pictures in disguised
-  // files, for an edition that has such files.
+  // Hooks that all images share. globalImgSrcHack replaces paths, and is set by QelUpdateCenter. The globalImgCrypto…
+  // hooks read pictures from disguised files, for an edition that has such files.
   static inline bool globalImgCryptoMode = false;
   static inline std::function<std::string(const std::string& path)> globalImgSrcHack;
   // Returns the path of the picture's version in another language. Set by LangCenter. globalImgSrcHack gets the result.
@@ -23,7 +23,8 @@ class NetImg : public VuSprite {
   static std::function<std::string(std::string bytes)> globalImgCryptoDecodeBytes;
   static std::string defaultGetBytes(const std::string& src);  // from the application's folder; empty if missing
   static std::string defaultDecodeBytes(std::string data);     // empty if no picture is hidden in the data
-  static constexpr std::string_view HIDDEN_JPEG = "\x4B\x4A", HIDDEN_PNG = "\x4B\x50";  // at byte 24 of such a file
+  // Marks at byte 24 of a disguised file.
+  static constexpr std::string_view HIDDEN_JPEG = "\x4B\x4A", HIDDEN_PNG = "\x4B\x50";
 
   // Returns a function that reads the picture from a file; `hidden`: from a disguised one. The function is empty for
   // web addresses.

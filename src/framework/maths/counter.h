@@ -11,5 +11,5 @@ class Counter {
   // Converts areaNum from its range to getMin…getMax. `keepInArea` limits the result to that range.
   static double getAreaByArea(double getMin, double getMax, double areaMin, double areaMax, double areaNum,
                               bool keepInArea = false);
-  static double addValue(double targetValue, double value);  // moves targetValue away from zero
+  static double addValue(double targetValue, double value);  // moves targetValue away from zero by `value`
 };

@@ -39,7 +39,7 @@ class Random {
   static size_t pick(const Value::List& shuffled, const std::string& valueName);
 };
 
-// Choices determined by a stored fraction: the same one always gives the same result.
+// Choices that depend only on a stored fraction (`seed`): the same fraction always gives the same result.
 class SeedRandom {
  public:
   static int integer(double start = 1, double end = 3, double seed = 0);

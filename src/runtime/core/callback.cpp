@@ -27,7 +27,9 @@ AnyCallback& AnyCallback::operator=(AnyCallback other) noexcept {
   object_ = other.object_;
   bound_.swap(other.bound_);
   call_ = other.call_;
-  return *this;  // the old callback is destroyed last: its owner may go with it and access this object again
+  // `other` now contains the old callback. It is destroyed last, because this may destroy its owner, whose destructor
+  // may use this object.
+  return *this;
 }
 
 bool AnyCallback::is(const CallbackName& name) const {

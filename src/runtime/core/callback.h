@@ -85,7 +85,8 @@ class Callback : public AnyCallback {
 };
 
 namespace detail {
-// Converts an argument of the event to the method's parameter: either directly, or by a cast to the event's own class.
+// Converts an argument that the event passes to the type of the method's parameter: directly, or by a dynamic_cast, for
+// example from Event to KeyEvent.
 template <class Want, class Given>
 decltype(auto) fit(Given& given) {
   if constexpr (std::is_convertible_v<Given&, Want>)
@@ -117,10 +118,10 @@ CallbackName nameOf(const void* method, const Object* owner);  // returns an emp
 template <auto Method, class T, class... Bound>
 struct On {
   T* owner;
-  std::tuple<Bound...> bound;  // passed before the event's own arguments; not part of the identity
+  std::tuple<Bound...> bound;  // passed before the event's own arguments; ignored when callbacks are compared
   bool keep = false;
 
-  On kept() const {  // the stored callback keeps its owner alive, for owners that nothing else holds
+  On kept() const {  // makes the callback keep its owner alive, for owners without another reference
     auto copy = *this;
     copy.keep = true;
     return copy;
@@ -155,7 +156,7 @@ struct On {
     static_assert(std::tuple_size_v<Params> >= sizeof...(Bound) && want <= sizeof...(A),
                   "the method takes more than the event gives");
     [[maybe_unused]] auto first = static_cast<const std::tuple<Bound...>*>(bound);
-    if constexpr (std::tuple_size_v<Params> == 0) {  // most methods; skips the rest to save compile time
+    if constexpr (std::tuple_size_v<Params> == 0) {  // true for most methods; skipping the rest saves compile time
       run(object);
     } else {
       auto spread = [&]<size_t... B, size_t... G>(std::index_sequence<B...>, std::index_sequence<G...>) {
@@ -227,7 +228,7 @@ class Callbacks {
   bool add(Callback<A...> one) {  // returns false if the callback is already in the list; it keeps its place
     auto at = index_.find(one.key());
     if (at != index_.end() && all_[at->second].call == one) return false;
-    if (at != index_.end()) end(at);  // a destroyed owner had the same address
+    if (at != index_.end()) end(at);  // the entry belongs to a destroyed owner that had the same address
     index_[one.key()] = all_.size();
     all_.push_back({std::move(one)});
     return true;
@@ -274,7 +275,7 @@ class Callbacks {
   }
   void tidy() {
     if (running_ || gone_.empty()) return;
-    std::vector<Callback<A...>> ended;  // destroyed last: owners that go with it may access this list again
+    std::vector<Callback<A...>> ended;  // destroyed last, because this may destroy owners that use this list
     for (size_t i : std::exchange(gone_, {})) ended.push_back(std::move(all_[i].call));
     holes_ += ended.size();
     if (holes_ * 2 < all_.size()) return;

@@ -12,7 +12,7 @@ std::vector<Weak<Object>> noted;
 
 void tidy() {
   std::erase_if(noted, [](auto& one) { return one.expired(); });
-  // Grows in small steps, because tours that measure memory also measure this list.
+  // Reserves little more memory than needed, because tours that measure memory also measure this list.
   tidyAt = std::max(LEAST, noted.size() * 5 / 4);
   noted.reserve(tidyAt);
 }

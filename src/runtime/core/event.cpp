@@ -8,7 +8,8 @@ template <class Which>
 void Dispatcher::end(Which which) {
   auto from = std::stable_partition(registrations_.begin(), registrations_.end(), [&](auto& r) { return !which(*r); });
   if (from == registrations_.end()) return;
-  Registrations ending(from, registrations_.end());  // destroyed last: owners in it may access this object again
+  // Destroyed last, because this may destroy owners that use this object.
+  Registrations ending(from, registrations_.end());
   registrations_.erase(from, registrations_.end());
   for (auto& r : ending) r->gone = true;
 }
@@ -43,7 +44,8 @@ void Dispatcher::removeListeners() {
 
 bool Dispatcher::dispatchEvent(Event& event) {
   if (auto running = std::exchange(event.currentTarget, nullptr)) {
-    // A listener dispatches the event again. Its state is restored afterwards for the remaining listeners.
+    // A listener of this event is dispatching the same event again. Afterwards, the event's state is restored for the
+    // remaining listeners.
     auto state = std::tie(event.target, event.stopped_, event.stoppedAll_, event.cancelled_, event.reached_);
     std::tuple<Dispatcher*, bool, bool, bool, bool> before = state;
     state = std::tuple(nullptr, false, false, false, false);

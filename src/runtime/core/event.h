@@ -43,7 +43,7 @@ class Event {
   bool stopped_ = false, stoppedAll_ = false, cancelled_ = false, reached_ = false;
 };
 
-// "ioError" with the reason, for the log or the player.
+// Reports a failure ("ioError"). `text` is the reason, for the log or the player.
 class ErrorEvent : public Event {
  public:
   ErrorEvent(std::string_view type, std::string text, int code = 0) : Event(type), text(std::move(text)), code(code) {}
@@ -54,8 +54,8 @@ class ErrorEvent : public Event {
 class Dispatcher : public Object {
  public:
   using Listener = Callback<Event&>;
-  // Listeners are removed with their owner, whatever `useWeakReference` says. If the same listener is added twice for
-  // the same type and phase, the first registration stays, with its priority and place.
+  // A listener is removed when its owner is destroyed, whatever `useWeakReference` says. If the same listener is added
+  // twice for the same type and phase, the first registration stays, with its priority and place.
   void addEventListener(std::string_view type, const Listener& listener, bool useCapture = false, int priority = 0,
                         bool useWeakReference = false);
   void removeEventListener(std::string_view type, const Listener& listener, bool useCapture = false);
@@ -83,7 +83,7 @@ class Dispatcher : public Object {
     bool capture;
     int priority;
     Listener listener;
-    bool gone = false;  // a running dispatch may still hold the registration
+    bool gone = false;  // true once removed; a running dispatch may still refer to the registration
   };
   using Registrations = std::vector<Ref<Registration>>;
   template <class Which>

@@ -4,8 +4,9 @@
 
 #include "runtime/core/value.h"
 
-// The type of a field, and functions that access it. If `ours` is true, the skin binder creates the object for the
-// field; this is so for classes that set `madeByBinder`. Fields of other classes get the drawing's own object.
+// The type of a field, and functions that access it. If `ours` is true, a skin creates a new object for the field, for
+// example a button. This applies to classes that set `madeByBinder`. Otherwise the field refers to the child that the
+// art contains.
 struct FieldType {
   const char* name;  // "int", "Number", "String", "Boolean", "*" for any value, "Array", "object"
   const std::type_info* declared = nullptr;  // for an object: the class that the reference points to
@@ -115,7 +116,7 @@ struct FieldRef {
   bool rare = false;
 };
 template <class T>
-FieldRef rare(T& field) {  // a field that some drawings of a skin, or a table with a single row, may lack
+FieldRef rare(T& field) {  // marks an optional field, which the art of a skin or a table with a single row may lack
   FieldRef ref(field);
   ref.rare = true;
   return ref;
@@ -125,7 +126,7 @@ struct Field {
   std::string_view name;
   void* at;
   const FieldType* type;
-  Ref<Object> (*make)();  // can be replaced with makeAs()
+  Ref<Object> (*make)();  // creates the object for the field; makeAs() sets another class
   bool rare;
 };
 class FieldMap {

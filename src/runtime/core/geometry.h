@@ -42,7 +42,7 @@ struct Matrix {
             b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
   }
   double determinant() const { return a * d - b * c; }
-  // Tolerates the rounding errors of full turns.
+  // True if the x axis stays horizontal and the y axis vertical. Tolerates the rounding errors of full turns.
   bool upright() const { return std::abs(b) < 1e-6 && std::abs(c) < 1e-6; }
   Matrix inverse() const {  // all zero if there is no inverse
     double det = determinant();
@@ -61,12 +61,12 @@ struct Matrix {
 };
 
 // Changes each channel: out = clamp(in × multiplier + offset). Colours aren't premultiplied, and offsets are in the
-// range of 0…255. Fully transparent pixels stay transparent. A node's own alpha is its alpha multiplier.
+// range of 0…255. Fully transparent pixels stay transparent. The alpha multiplier of a node's transform is Node::alpha.
 struct ColourTransform {
   float r = 1, g = 1, b = 1, a = 1;
   float rOff = 0, gOff = 0, bOff = 0, aOff = 0;
   bool operator==(const ColourTransform&) const = default;
-  ColourTransform operator*(const ColourTransform& child) const {  // applies the child's first, then this
+  ColourTransform operator*(const ColourTransform& child) const {  // applies `child` first, then this
     return {r * child.r,           g * child.g,           b * child.b,           a * child.a,
             r * child.rOff + rOff, g * child.gOff + gOff, b * child.bOff + bOff, a * child.aOff + aOff};
   }

@@ -6,7 +6,7 @@
 #include <string>
 #include <typeinfo>
 
-// Also receives every line, whatever KEEPER_LOG says. Null by default.
+// If set, this function also receives every line of the log, whatever KEEPER_LOG is.
 extern std::function<void(const std::string& line, bool fault)> logListener;
 
 void writeLog(const std::string& line, bool fault = true);

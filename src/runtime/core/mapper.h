@@ -13,7 +13,8 @@ class Mapper {
   // Copies the fields that both objects have. Nulls and NaN are skipped, and so is the number 0 unless `fillNumberZero`
   // is true.
   static void fillParaments(IFields& target, IFields& source, bool fillNumberZero = false);
-  // The field NAME belongs to the text field "text_NAME" of the skin.
+  // These functions copy between the fields of an object and the text fields of a skin. The field NAME belongs to the
+  // text field "text_NAME".
   static void mapObjectToTextField(IFields& ui, IFields& obj, const std::vector<std::string>& names);
   enum TextType { AS_TEXT, AS_NUMBER, AS_INT };
   static void mapTextFieldToObject(IFields& obj, IFields& ui, const std::vector<std::string>& names,

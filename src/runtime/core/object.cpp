@@ -32,7 +32,7 @@ void Singleton::put(std::type_index type, Ref<Object> object) {
 void Singleton::remove(std::type_index type) {
   auto at = services().byClass.find(type);
   if (at == services().byClass.end()) return;
-  auto ending = std::move(at->second);  // destroyed last: its destructor may access the services again
+  auto ending = std::move(at->second);  // destroyed last, because its destructor may use the services
   services().byClass.erase(at);
   std::erase(services().inOrder, type);
 }

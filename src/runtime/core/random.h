@@ -1,5 +1,5 @@
 #pragma once
-// The only source of random numbers. Tests seed it, so all code must draw from here.
+// The only source of random numbers. Tests set its seed, so all code must use these functions.
 #include <cstdint>
 
 double uniform();     // in [0, 1)

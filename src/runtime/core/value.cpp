@@ -212,7 +212,7 @@ Value& Value::Map::operator[](const std::string& key) {
 bool Value::Map::erase(const std::string& key) {
   size_t i = at(key);
   if (i == rows_.size()) return false;
-  auto ending = std::move(rows_[i]);  // destroyed last: an object in it may access this map
+  auto ending = std::move(rows_[i]);  // destroyed last, because this may destroy an object that uses this map
   rows_.erase(rows_.begin() + std::ptrdiff_t(i));
   index_.clear();
   if (rows_.size() > FEW)

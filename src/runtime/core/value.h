@@ -31,7 +31,7 @@ class Value {
   enum Kind { NONE, FLAG, WHOLE, REAL, TEXT, LIST, MAP, OBJECT };
 
   Value() = default;
-  // Defined in the .cpp, because g++ 12 wrongly warns about uninitialised strings if it is inlined.
+  // Defined in the .cpp, because g++ 12 wrongly warns about uninitialised strings if they are inlined.
   Value(const Value&);
   Value(Value&&) noexcept;
   Value& operator=(const Value&);
@@ -68,7 +68,7 @@ class Value {
   const List& list() const&;
   List list() && { return std::as_const(*this).list(); }  // a copy, because this value is a temporary
   const Map* map() const;
-  const Value& operator[](const std::string& key) const&;  // null if the key is missing; also below
+  const Value& operator[](const std::string& key) const&;  // null if the key is missing, as in the overloads below
   Value operator[](const std::string& key) && { return std::as_const(*this)[key]; }
   template <std::integral N>
   Value operator[](N at) && {
@@ -81,7 +81,8 @@ class Value {
   }
   // Sets a key of the map, which all copies share. Does nothing if this isn't a map.
   void set(const std::string& key, Value value) const;
-  // For larger changes to a list or map, which all copies share. Null if the value is of another kind.
+  // Return the list or map itself, for larger changes. All copies of the value share it. Null if the value is of
+  // another kind.
   Ref<List> sharedList() const;
   Ref<Map> sharedMap() const;
   template <class T>

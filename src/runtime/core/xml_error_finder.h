@@ -1,6 +1,6 @@
 #pragma once
 // Finds the reason and the place of an error in an XML text. If an element is never closed, the parser only reports an
-// error at the end of the element around it, far below; this finds the start of the unclosed one.
+// error at the end of the element around it, far below. This class finds the start of the unclosed element instead.
 #include <pugixml.hpp>
 #include <string>
 

@@ -53,10 +53,11 @@ std::string packageOf(const std::string& name, Catalogue& catalogue, const File&
   auto at = catalogue.packages.find(name);
   return at == catalogue.packages.end() ? "" : at->second;
 } catch (const FileError&) {
-  return "";  // tools also run without packed content
+  return "";  // there is no catalogue; tools also run without packed content
 }
 
-// `behind`: adds only classes that aren't known yet.
+// Registers the classes of a package. If `behind` is true, only classes that aren't known yet are added. Returns false
+// if the package can't be read.
 bool addPacked(const std::string& id, const std::string& bytes, bool behind = false) try {
   auto classes = listPackedArt(bytes);
   if (behind) std::erase_if(classes, [](auto& one) { return registry().classes.contains(one.name); });

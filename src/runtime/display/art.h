@@ -20,7 +20,7 @@ extern std::function<std::string(const std::string& path)> locate;
 Ref<Object> create(const std::string& name);
 bool has(const std::string& name);
 std::string nameOf(const Node& node);  // the art class from which the node was made; empty for plain nodes
-// Registers the classes of a package. `read` is called when a class is first used. If it can't read the class, it
+// Registers the classes of a package. `read` is called when a class is first used. If the class can't be read, `read`
 // throws an exception with the reason.
 using Reader = std::function<Ref<const ArtClass>(const std::string& name)>;
 void add(const std::string& packageId, const std::vector<std::string>& names, Reader read);

@@ -36,11 +36,11 @@ struct ArtChild {
   // One of these is set:
   Ref<const Drawing> drawing;
   std::optional<Rect> nineSlice;  // of the drawing
-  Ref<const ArtText> text;        // its matrix gives the start, middle or end of the first line
+  Ref<const ArtText> text;        // the child's matrix positions the start, middle or end of its first line
   Ref<const ArtClass> clip;       // a part of this class with its own timeline
   std::string className;          // another art class
-  std::string caption;            // for that class, see Clip::caption()
-  std::string start;              // the frame or label at which the clip stands instead of playing
+  std::string caption;            // text for the caption fields of that class, see Clip::caption()
+  std::string start;              // the frame or label at which the clip is stopped; empty: it plays
 
   bool on(int frame) const;
   ArtKey at(int frame) const;
@@ -61,7 +61,7 @@ struct ArtClass {
   std::vector<Loop> loops;         // after frame `last`, the clip continues with frame `first`
   std::vector<ArtChild> children;  // back to front
   Rect page;                       // the area of the drawing that a browser shows; not stored in packages
-  std::string picture, sound;      // contents of a file, for classes that aren't drawn
+  std::string picture, sound;      // the bytes of the file, if the class is a picture or a sound
 };
 
 // A package contains classes by name; a class may have several names. Reading checks all sizes and throws

@@ -17,8 +17,8 @@ struct Clip::Placed {
   Weak<Node> node;
   Ref<Node> resting;  // the child while it is out of the tree, until its next span
   bool made = false;
-  bool taken = false;        // code has wrapped or removed it, so the timeline never changes it again
-  std::optional<Place> put;  // where the timeline last placed it; if it is elsewhere, code has moved it
+  bool taken = false;        // code has wrapped or removed the child, so the timeline no longer changes it
+  std::optional<Place> put;  // where the timeline last placed the child; if the child is elsewhere, code has moved it
   double alpha = 1;          // the alpha that the timeline last set
 };
 
@@ -236,7 +236,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
     field->baseFormat(text.format);
     field->edgeWidth = text.edgeWidth;
     field->edgeColour = text.edgeColour;
-    field->input = field->takesTaps = text.input;  // a tap on a label goes to what lies below it
+    field->input = field->takesTaps = text.input;  // taps on a label go to the node below it
     field->manyLines(text.wraps || text.text.find('\n') != text.text.npos);
     field->wraps(text.wraps);
     field->fits(!text.input);

@@ -51,7 +51,7 @@ class Clip : public Container {
   bool moves() const;  // true if the clip has several frames or sends events
   void go(int frame);
   void show(int frame);
-  void advance();   // one display frame
+  void advance();   // called once per display frame
   void announce();  // sends the events of this frame, or stops
   int frameOf(const std::string& label) const;
   int above(size_t child) const;

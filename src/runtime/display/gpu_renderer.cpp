@@ -18,8 +18,8 @@ struct Quad {
   Four place;           // matrix: tx ty; then the picture's position in its texture
   Four part;            // the visible part, in the picture's pixels
   Four clip;            // in device pixels, counted from the bottom
-  Four colour, offset;  // of the colour transform
-  Four size;            // of the picture; 1 if its pixels are interpolated; 1 if its edges fade out
+  Four colour, offset;  // multipliers and offsets of the colour transform
+  Four size;            // width and height of the picture; 1 if its pixels are interpolated; 1 if its edges fade out
 };
 constexpr GLuint FIELDS_OF_QUAD = sizeof(Quad) / sizeof(Quad::Four);
 
@@ -210,7 +210,7 @@ bool GpuRenderer::State::show(const DrawList& list, int width, int height) {
   if (glGetError() != GL_NO_ERROR) return false;
   SDL_ClearError();
   SDL_GL_SwapWindow(window);
-  return !*SDL_GetError();  // the only sign that the frame wasn't shown
+  return !*SDL_GetError();  // SDL_GL_SwapWindow() returns nothing, but sets an error if the frame wasn't shown
 }
 
 GpuRenderer::GpuRenderer(SDL_Window* window, bool anyway) : window_(window), anyway_(anyway) {}

@@ -22,7 +22,7 @@ Point toStage(Point device) { return Stage::getIns()->deviceMatrix().inverse() *
 
 struct Touch {
   int finger;
-  bool first;  // also sends mouse events
+  bool first;  // true for the first touch, which also sends mouse events
   Point begun;
   std::vector<Weak<Node>> pressed;  // the pressed node, then its ancestors; empty once the touch has ended
   Weak<Node> over;
@@ -127,7 +127,7 @@ struct Pointers : Singleton {
     from.both(target, PointerEvent::TOUCH_END, PointerEvent::MOUSE_UP);
     if (tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
       from.send(tapped, PointerEvent::CLICK);
-    if (finger == Input::MOUSE) from.mouse = false;  // the mouse stays where it is, also after a release
+    if (finger == Input::MOUSE) from.mouse = false;  // the mouse pointer stays over the node after a release
     enter(from, nullptr);
     std::erase_if(touches, [&](auto& t) { return t.finger == finger; });
   }
@@ -136,7 +136,7 @@ struct Pointers : Singleton {
 void Input::pointerDown(Point device, int finger) {
   auto& all = Pointers::get();
   Point at = toStage(device);
-  all.lift(finger, at, false);  // in case the end of the last touch with this number got lost
+  all.lift(finger, at, false);  // ends an earlier touch with the same number, in case its end wasn't reported
   if (!all.touches.empty() && !Application::getIns()->multiTouch) return;
   all.last = {finger, at};
   bool first = std::none_of(all.touches.begin(), all.touches.end(), [](auto& t) { return t.first; });

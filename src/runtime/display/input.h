@@ -13,7 +13,7 @@ class PointerEvent : public Event {
   double stageX = 0, stageY = 0;
   int touchId = 0;
   int delta = 0;           // of the wheel, in lines
-  bool cancelled = false;  // an end without a release, as when a call comes in: it is no tap
+  bool cancelled = false;  // the touch ended without a release, for example because of a phone call, so it isn't a tap
   Point local(const Node* of) const { return of->toLocal({stageX, stageY}); }
 
   static constexpr const char *CLICK = "click", *MOUSE_DOWN = "mouseDown", *MOUSE_UP = "mouseUp",
@@ -49,7 +49,7 @@ enum : int {
   DELETE = 46,
   BACK = 0x01000016,
   MENU = 0x01000012,
-  HOME = 0x0100000C,  // the device's own keys
+  HOME = 0x0100000C,  // BACK, MENU and HOME are keys of the device
 };
 }
 
@@ -65,7 +65,7 @@ void wheel(Point device, int lines);
 // Returns false if a listener has cancelled the system's own reaction to the key.
 bool keyDown(int keyCode, bool ctrl = false, bool shift = false);
 void keyUp(int keyCode, bool ctrl = false, bool shift = false);
-// Both go to the text field that has the focus.
+// text() and compose() send their text to the text field that has the focus.
 void text(const std::string& typed);
 void compose(const std::string& unfinished);  // text that an input method shows before it is confirmed
 

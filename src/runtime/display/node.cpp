@@ -188,7 +188,7 @@ Ref<Node> Container::addChildAt(const Ref<Node>& child, int index) {
     return child;
   }
   if (child->parent_) child->parent_->Container::removeChild(child);
-  if (child->parent_) return child;  // a listener has taken it elsewhere
+  if (child->parent_) return child;  // a listener has added the child to another parent
   children_.insert(children_.begin() + std::clamp(index, 0, childCount()), child);
   child->parent_ = this;
   if (!stage_) return child;
@@ -206,7 +206,7 @@ Ref<Node> Container::removeChild(const Ref<Node>& given) {
   if (child->stage_) {
     for (auto& node : withAllBelow(child))
       if (node->stage_ && !std::exchange(node->leaving_, true)) node->notify(Event::REMOVED_FROM_STAGE);
-    if (child->parent_ != this) return child;  // a listener has taken it elsewhere
+    if (child->parent_ != this) return child;  // a listener has added the child to another parent
     for (auto& node : withAllBelow(child)) {
       node->stage_ = nullptr;
       node->leaving_ = false;

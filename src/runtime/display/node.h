@@ -2,7 +2,7 @@
 // The display tree. A parent owns its children by Ref; a child has a plain pointer to its parent.
 //
 // Properties that are only stored are plain fields. Changing them needs no notification, because each frame's draw list
-// is compared with the last one. Properties that are calculated, notify somebody or are overridden are pairs of
+// is compared with the last one. Properties that are calculated, overridden, or notify other code are pairs of
 // functions: value() and value(v).
 #include <memory>
 #include <string>
@@ -42,7 +42,7 @@ class Node : public Dispatcher {
   // The area of all drawn content, including invisible children. Masked content is cut to its mask. Without content,
   // the result is empty and at the node's origin.
   Rect bounds(const Node* inSpaceOf) const;
-  Rect outline(const Node* inSpaceOf) const;  // the same, without the width of strokes
+  Rect outline(const Node* inSpaceOf) const;  // like bounds(), but without the width of strokes
 
   Point toLocal(Point stagePoint) const;
   Point toStage(Point point) const;

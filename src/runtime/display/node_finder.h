@@ -9,7 +9,7 @@
 
 namespace NodeFinder {
 Ref<Node> find(const std::string& path);  // null if there is no such node; visible nodes are preferred
-bool shows(const Node& node);             // true if it is on the stage, and visible together with its ancestors
+bool shows(const Node& node);             // true if the node is on the stage, and neither it nor an ancestor is hidden
 // Returns a point of the stage where a tap reaches the node. If there is none, `covering` is set to the node that would
 // take the tap.
 std::optional<Point> tapPoint(const Ref<Node>& node, Ref<Node>* covering = nullptr);

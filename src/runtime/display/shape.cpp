@@ -58,7 +58,7 @@ void Shape::drawContent(DrawList& list, const Pose& pose) {
     Rect box = m * Rasters::bounds(shown, true);
     ClipRect seen = pose.clip.cut(
         {int(std::floor(box.x)), int(std::floor(box.y)), int(std::ceil(box.right())), int(std::ceil(box.bottom()))});
-    if (m.determinant() != 0 && !seen.empty()) {  // nothing is drawn that lies outside the visible area
+    if (m.determinant() != 0 && !seen.empty()) {  // a drawing outside the visible area is skipped
       if (!pose.still) scale = zoom_.at(scale.x, scale.y);
       Pose stretchedPose = pose;
       stretchedPose.matrix = m;

@@ -37,7 +37,7 @@ class Shape : public Node {
   Grown grown(const Matrix& pose) const;  // how much the middle of a nine-slice drawing is stretched in a pose
 
   Ref<const Drawing> drawing_;
-  mutable Ref<Drawing> fresh_;  // the same drawing, while no other code has it
+  mutable Ref<Drawing> fresh_;  // the same drawing, as long as no other code refers to it
   std::vector<Piece> pieces_;
   Ref<const Drawing> stretched_;  // the nine-slice drawing as it was last drawn
   Zoom zoom_;

@@ -14,7 +14,7 @@ class Stage : public Container {
   enum class DisplayState { NORMAL, FULL, FULL_WITH_KEYS };
   enum class Quality { LOW, HIGH };  // LOW: frames are drawn smaller and then stretched
 
-  static Ref<Stage> getIns();  // the one stage
+  static Ref<Stage> getIns();  // the only stage
 
   // Takes effect immediately. If the size has changed, "resize" is sent in the next frame.
   ScaleMode scaleMode() const { return scaleMode_; }

@@ -82,7 +82,8 @@ const Ref<Pixels>& Bitmap::pixels() const {
   lastUsed_ = clockMs();
   if (pixels_ || !read_) return pixels_;
   auto fresh = read_();
-  // If the file is gone, an empty picture takes its place. Otherwise it would be searched for in every frame.
+  // If the file no longer exists, an empty picture replaces it. Otherwise the file would be searched for in every
+  // frame.
   pixels_ = fresh ? fresh->pixels_ : std::make_shared<Pixels>(1, 1);
   if (fresh) asRead_ = pixels_->stamp;
   return pixels_;
@@ -184,7 +185,8 @@ Rect Bitmap::visibleRect() const {
 }
 
 namespace {
-// Ignores the node's own position. Node::draw() applies the node's matrix, so its inverse is passed along.
+// Lists what a node draws, without its own position and scale. Node::draw() applies the node's matrix, so this function
+// multiplies by the inverse matrix first.
 DrawList listOf(Node& node, const Matrix& matrix, const ClipRect& clip) {
   DrawList list;
   node.draw(list, {.matrix = matrix * node.matrix().inverse(), .colour = {}, .clip = clip, .still = true});

@@ -1,5 +1,6 @@
 #pragma once
-// Pictures in memory. Everything that is drawn becomes one: vector art, text, frames and loaded pictures.
+// Pictures in memory. Everything that is drawn is first turned into such a picture: vector art, text, frames and loaded
+// files.
 #include <functional>
 #include <string>
 #include <vector>
@@ -20,7 +21,7 @@ struct Pixels {
   void changed();  // must be called after writing to `data`
   uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }
   const uint32_t* row(int y) const { return data.data() + size_t(y) * size_t(width); }
-  // The same picture at half the size, for drawing it small; cached until the pixels change.
+  // Returns the picture at half its size, which is used when it is drawn small. Cached until the pixels change.
   const Pixels& half() const;
   size_t memory() const;  // bytes, including the smaller copies
 
@@ -85,6 +86,6 @@ Ref<Bitmap> decodePicture(const std::string& data, const std::string& name);
 // this is quick; otherwise all of it is decoded. Returns null and logs `name` if the data can't be read.
 Ref<Bitmap> openPicture(const std::string& data, const std::string& name, std::function<Ref<Bitmap>()> read);
 std::string encodePng(const Bitmap& bitmap);
-// A quarter of the size of a PNG, without a visible difference. With `flat`, outlines aren't blurred at all. This is
-// smaller for lettering and signs, but much larger for pictures.
+// Writes a file with about a quarter of the size of a PNG, without a visible difference. If `flat` is true, outlines
+// aren't blurred at all. The file is then smaller for lettering and signs, but much larger for other pictures.
 std::string encodeWebp(const Bitmap& bitmap, bool flat = false);

@@ -7,7 +7,7 @@
 #include "runtime/pixels/workers.h"
 
 namespace {
-constexpr int TILE = 64;  // device pixels; a tile is as high as a band
+constexpr int TILE = 64;  // width of a tile in device pixels; its height is BAND_HEIGHT
 constexpr uint32_t BLACK = 0xFF000000;
 
 uint64_t mixed(uint64_t sum, uint64_t with) {
@@ -55,7 +55,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height) {
     }
   changed_.clear();
   if (now == tiles_) return pixels_;
-  // If the last picture is still in use elsewhere, it must stay as it is.
+  // If other code still uses the last picture, a copy is changed instead.
   if (pixels_.use_count() > 1) pixels_ = std::make_shared<Pixels>(*pixels_);
 
   for (size_t y = 0; y < down; ++y)

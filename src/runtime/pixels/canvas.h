@@ -10,6 +10,6 @@ class Canvas {
 
  private:
   Ref<Pixels> pixels_, stretched_;
-  std::vector<uint64_t> tiles_;    // a hash for each tile of what it shows
-  std::vector<ClipRect> changed_;  // by the last call of draw()
+  std::vector<uint64_t> tiles_;    // for each tile, a hash of what it shows
+  std::vector<ClipRect> changed_;  // areas that the last call of draw() has changed
 };

@@ -1,7 +1,7 @@
 #include "runtime/pixels/draw_job.h"
 
 namespace {
-constexpr int32_t ONE = 0x10000;   // a pixel of the picture
+constexpr int32_t ONE = 0x10000;   // one pixel of the picture, as a fixed-point number
 constexpr double MAX_STEP = 4096;  // picture pixels per device pixel; smaller pictures are invisible
 
 int64_t fixed(double place) { return int64_t(std::floor(place * ONE + 0.5)); }

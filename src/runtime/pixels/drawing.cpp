@@ -237,7 +237,7 @@ bool Drawing::contains(Point p) const {
 namespace {
 // True if an outline may touch these rows. Checks only the points of its path, because they enclose its curves.
 bool mayReach(const Outline& o, const Matrix& view, int rows) {
-  constexpr double POINTED = 5;  // stroke widths by which Cairo lets a mitre stand out at most
+  constexpr double POINTED = 5;  // stroke widths; no pointed corner extends further beyond its path
   Matrix m = view * o.matrix;
   double stroke = o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth * (o.join == Outline::MITER ? POINTED : 1);
   double margin = 1 + stroke * std::hypot(m.b, m.d);

@@ -31,7 +31,7 @@ double boxWidth(double blur, int quality) { return std::max(0.0, blur) * std::sq
 int boxReach(double blur, int quality) { return int(std::ceil(boxWidth(blur, quality) * 1.5)) + 1; }
 
 // Replaces each value by the mean of the values around it. The outermost values count only in part, so that the width
-// needn't be a whole number. `from` needs room on both sides.
+// needn't be a whole number. Also reads values before the start and after the end of `from`.
 void box(const Floats* from, Floats* to, int count, double width) {
   int whole = int((width - 1) / 2);
   auto part = float((width - 1) / 2 - whole), by = float(1 / width);

@@ -5,5 +5,5 @@
 
 // Returns how far a filter extends beyond its content, in pixels. `scale`: device pixels per design pixel.
 int reach(const Filter& filter, Point scale);
-// The picture needs reach() pixels of transparent space around its content.
+// Applies a filter to a picture, which must have reach() transparent pixels on each side of its content.
 void apply(const Filter& filter, Pixels& to, Point scale);

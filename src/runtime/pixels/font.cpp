@@ -170,7 +170,7 @@ double Font::advance(char32_t character, bool bold) {
   auto [at, fresh] = f.advances.try_emplace(character);
   if (fresh && !FT_Load_Char(f.face, character, FT_LOAD_NO_SCALE))
     at->second = double(f.face->glyph->metrics.horiAdvance) / f.face->units_per_EM;
-  return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);  // Chinese characters stay square
+  return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);  // bold Chinese characters stay square
 }
 
 // Without a font, all text is shown as boxes, and any character may be typed.

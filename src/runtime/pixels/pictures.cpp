@@ -45,7 +45,7 @@ struct JpegFailure : jpeg_error_mgr {
   char text[JMSG_LENGTH_MAX];
 };
 
-// Must not contain objects with destructors, because the library leaves it with longjmp().
+// This function must not contain objects with destructors, because the library leaves it with longjmp().
 bool readJpeg(jpeg_decompress_struct& in, JpegFailure& failure, const std::string& data, Pixels* pixels) {
   if (setjmp(failure.back)) return false;
   if (!pixels) {
@@ -175,7 +175,7 @@ void putDensity(std::string& png, double density) {
   png.insert(HEADER_END, whole);
 }
 
-double densityOf(const std::string& file) {  // only for files that the game's own tools have written
+double densityOf(const std::string& file) {  // pixels per design pixel; 1 if the file doesn't state it
   double density = 1;
   if (file.starts_with("RIFF")) {
     if (auto own = ownChunk(file); own.size() >= 2) density = (uint8_t(own[0]) | uint8_t(own[1]) << 8) / 100.0;

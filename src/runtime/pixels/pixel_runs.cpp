@@ -84,7 +84,7 @@ void blendAs(uint32_t* to, const uint32_t* from, int count, const Tone& tone) {
     }
     store(to, blended<LIGHTEN>(toned<KIND>(c, tone), load(to)));
   }
-  if (count) {  // uses the same arithmetic, so that no pixel depends on where a run ends
+  if (count) {  // the last one to three pixels; the same arithmetic, so that no pixel depends on where a run ends
     uint32_t above[4]{}, below[4]{};
     for (int i = 0; i < count; ++i) above[i] = from[i], below[i] = to[i];
     store(below, blended<LIGHTEN>(toned<KIND>(load(above), tone), load(below)));
@@ -117,8 +117,8 @@ uint64_t pair(const uint32_t* at) {
 // distances, it would mix many pixels that aren't needed.
 constexpr int MOST_STEP = 2 << 16;
 
-// Smooth pixels of a picture that isn't rotated. All of them lie between the same two rows, which are mixed first. The
-// result is the same as when four pixels are mixed for each.
+// A faster way to get the pixels of fetchSmooth() for a picture that isn't rotated. All pixels of the run lie between
+// the same two rows, which are mixed first. The result is the same.
 void fetchBetweenRows(uint32_t* out, const Pixels& from, Walk at, int count) {
   constexpr int RUN = 256;
   uint32_t between[2 * RUN + 2];

@@ -61,7 +61,7 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
     k.tidyAt = std::max<size_t>(256, k.all.size() * 2);
   }
   auto& facts = k.all[drawing.get()];
-  // The drawing is new. An entry that already exists belongs to a freed drawing with the same address.
+  // True if the drawing is new. An entry that already exists then belongs to a freed drawing that had the same address.
   if (facts.drawing.owner_before(drawing) || drawing.owner_before(facts.drawing)) {
     forget(facts);
     facts = {};
@@ -115,7 +115,8 @@ bool isLight(const Drawing& drawing) {
   });
 }
 
-// Rounds up to one of few scales. The result is at most a quarter too small for sharp edges.
+// Rounds a scale to a power of two, so that similar scales share their pixels. The pixels are enlarged by at most a
+// quarter.
 double step(double scale) { return std::exp2(std::ceil(std::log2(scale / 1.25))); }
 }  // namespace
 

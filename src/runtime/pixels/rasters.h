@@ -36,8 +36,8 @@ class Stretch {
 };
 
 // Chooses the scale at which a node's drawing is rasterised. While the node's scale changes, the existing pixels are
-// stretched. New ones are made when the scale no longer changes, or when it has become too large for them. When a panel
-// opens, this is spread over several frames.
+// stretched. New ones are made when the scale no longer changes, or when the scale has become too large for the
+// existing pixels. When a panel opens, this is spread over several frames.
 class Zoom {
  public:
   Point at(double scaleX, double scaleY);  // returns the scale for the pixels

@@ -28,7 +28,7 @@ Parts load(const From* from) {
   return parts;
 }
 
-// Finds the blocks that contain only soft shades, and so do all their neighbours.
+// Returns for each block whether the block and all its neighbours contain only soft shades.
 std::vector<char> softBlocks(const Pixels& pixels, int across, int down) {
   struct Range {
     Eight low = Eight{} + 255, high = {};
@@ -54,7 +54,8 @@ std::vector<char> softBlocks(const Pixels& pixels, int across, int down) {
   return soft;
 }
 
-// Moves the pixels in a row of a block towards the mean of the area around each. `pattern` decides between two shades.
+// Moves each pixel in a row of a block towards the mean of the area around it. If the mean is between two shades, the
+// dithering pattern decides which of them is used.
 void smoothRow(uint32_t* row, const uint16_t* columns, const Sums* pattern) {
   Sums first{};
   for (int x = -HALF; x < HALF; x += 2) first += load<Sums>(columns + 4 * x);
@@ -83,7 +84,7 @@ void smoothShades(Pixels& pixels) {
     for (int x = 0; x < 4; ++x)
       for (int i = 0; i < 4; ++i) pattern[y][x / 2][x % 2 * 4 + i] = uint16_t(ORDER[y][x] * 16 + 8);
 
-  // `columns` holds sums of the pixels above and below each part of a row, `kept` the original rows that are still
+  // `columns` contains the sum of each column over the height of a block, and `kept` the original rows that are still
   // needed.
   size_t count = size_t(pixels.width) * 4;
   std::vector<uint16_t> columns(count);

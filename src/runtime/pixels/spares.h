@@ -1,7 +1,7 @@
 #pragma once
 // The memory budget that all pixels share. Before new pixels are made, those that can be made again are freed, the
-// least recently used first. Pixels in use are kept, and 32 MB of the others: otherwise the same hits would be drawn
-// again and again in a large battle.
+// least recently used first. Pixels in use are kept, and 32 MB of the others: otherwise a large battle would draw the
+// same effects again and again.
 #include <cstdint>
 #include <functional>
 #include <vector>
@@ -14,7 +14,7 @@ struct Spare {    // pixels that can be made again
 
 namespace Spares {
 using ListEntries = void (*)(std::vector<Spare>& into);
-struct CacheRegistration {  // registers a cache by a function that lists what it could free
+struct CacheRegistration {  // registers a cache, with a function that lists the pixels that the cache can free
   explicit CacheRegistration(ListEntries list);
 };
 

@@ -102,7 +102,9 @@ Workers& workers() {
   return all;
 }
 
-bool begun = false;  // avoids the lock, and also the threads in a program that never draws much
+// True if background jobs may be unfinished. If it is false, finishBackgroundJobs() needs no lock and starts no
+// threads.
+bool begun = false;
 }  // namespace
 
 void runParallel(int count, const std::function<void(int)>& work) { workers().run(count, work); }

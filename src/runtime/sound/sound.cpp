@@ -10,14 +10,14 @@
 #include "runtime/sound/sound_data.h"
 #include "runtime/time/loop.h"
 
-// One playback. The audio thread reads from it while it holds the mixer's lock.
+// One playback of a sound. The audio thread uses it only while the mixer is locked.
 struct Voice {
   struct Frame {
     float left = 0, right = 0;
   };
   Ref<const SoundData> data;
-  std::unique_ptr<SoundReader> reader;  // of a long sound
-  std::vector<float> block;             // the samples it has read last
+  std::unique_ptr<SoundReader> reader;  // only for long sounds; short ones are read from data->samples
+  std::vector<float> block;             // the samples that `reader` has read last
   size_t blockAt = 0, blockFrames = 0;
 
   int loops = 0;
@@ -70,7 +70,7 @@ struct Voice {
     if (blockAt == blockFrames && !readBlock()) {
       if (!again()) return over = true, Frame();
       reader->seek(next = 0);
-      if (!readBlock()) return over = true, Frame();  // otherwise this would never end
+      if (!readBlock()) return over = true, Frame();  // an empty file would otherwise be repeated forever
     }
     auto at = &block[blockAt++ * step];
     ++next;
@@ -118,11 +118,11 @@ struct Mixer : Singleton {
   std::vector<Ref<Voice>> voices;          // protected by the lock
   std::vector<Ref<SoundChannel>> playing;  // used only by the game's thread, which sends their end events
   SDL_AudioDeviceID device = 0;
-  bool wanted = false;  // true: opens a device again and again until there is one
+  bool wanted = false;  // true: regularly tries to open a device until there is one
   bool tried = false;
   double triedAt = 0;
   std::function<void(const std::vector<float>&)> listener;
-  double last = 0, owed = 0;  // time of the last frame; audio frames that the listener hasn't received yet
+  double last = 0, owed = 0;  // `owed`: audio frames that the listener hasn't received yet
   float fitting = 1;          // volume factor at which the mix isn't too loud for the device
 
   bool heard() const { return device || listener; }
@@ -130,7 +130,7 @@ struct Mixer : Singleton {
   static Ref<Mixer> getIns() { return getInstanceOrCreate<Mixer>(); }
   ~Mixer() override {
     close();
-    // Listeners may hold the owner of their channel.
+    // Listeners may keep the owner of their channel alive, and the owner may keep the channel alive.
     for (auto& channel : std::exchange(playing, {})) channel->removeListeners();
   }
   void open() {

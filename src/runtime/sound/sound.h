@@ -50,15 +50,15 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, b
   friend struct Mixer;
   double volume_ = 1, pan_ = 0;
   Ref<Voice> voice_;
-  Ref<Sound> sound_;  // held here because it may still be loading
+  Ref<Sound> sound_;  // keeps the sound alive, because it may still be loading
 };
 
 // The audio device. The program opens it when it starts; tests and tools don't.
 struct Speaker {
   static constexpr int RATE = 44100, CHANNELS = 32;
-  static void open();                          // also opens it again if it was lost, or if it appears later
+  static void open();  // from then on, a device that is lost or appears later is opened automatically
   static void mix(float* stereo, int frames);  // mixes the next frames; called by the device's thread
-  // For use without a device: passes on what a player would hear, frame by frame, as alternating left and right
-  // samples.
+  // For use without a device: passes the sound that a player would hear to `to`, frame by frame, as alternating left
+  // and right samples.
   static void listen(std::function<void(const std::vector<float>&)> to);
 };

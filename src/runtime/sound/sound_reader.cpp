@@ -68,7 +68,7 @@ class WavReader : public SoundReader {
   float sample(size_t at) const {
     if (kind_ == 3) return file_.number<float>(at);
     if (width_ == 1) return float(file_.number<uint8_t>(at) - 128) / 128;
-    uint32_t bits = 0;  // holds the sample in its upper bytes
+    uint32_t bits = 0;  // the sample is in the upper bytes
     std::memcpy(reinterpret_cast<char*>(&bits) + 4 - width_, file_.all->data() + at, width_);
     return float(int32_t(bits)) / 2147483648.f;
   }

@@ -17,7 +17,7 @@ static std::function<std::string()> duringCrash;
 // addr2line needs addresses as they were linked, but some builds are loaded at another address.
 static uintptr_t shift() { return __ehdr_start.e_type == ET_DYN ? reinterpret_cast<uintptr_t>(&__ehdr_start) : 0; }
 
-// Allocates no memory after its first line, because the heap may be damaged.
+// Allocates no memory after it has printed the first line, because the heap may be damaged.
 static void printReport(int signal) {
   constexpr int PATIENCE = 10;  // seconds; then the program ends, even if the report isn't complete
   std::signal(SIGALRM, SIG_DFL);
@@ -49,7 +49,7 @@ void reportCrashes(std::function<std::string()> during) {
   for (int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGBUS, SIGILL}) {
     struct sigaction now;
     sigaction(signal, nullptr, &now);
-    if (now.sa_handler != SIG_DFL) continue;  // a sanitizer handles it
+    if (now.sa_handler != SIG_DFL) continue;  // a sanitizer handles this signal
     sigaltstack(&stack, nullptr);
     now.sa_handler = printReport;
     now.sa_flags = SA_ONSTACK;

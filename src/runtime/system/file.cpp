@@ -37,7 +37,7 @@ void check(const std::string& path, const std::error_code& error) {
   if (error) fail(path, error.value());
 }
 
-// Joins a path from outside to a folder. ".." can only go back over steps of the same path.
+// Joins a path from outside to a folder. Throws FileError if ".." would leave the folder.
 std::string below(const std::string& folder, const std::string& path) {
   std::vector<std::string> steps;
   for (size_t at = 0; at <= path.size();) {
@@ -133,7 +133,8 @@ std::string File::read(size_t most) const {
   if (file.fd < 0 || fstat(file.fd, &about) < 0) fail(path_, errno);
   if (S_ISDIR(about.st_mode)) fail(path_, EISDIR);
   std::string bytes;
-  for (size_t done = 0, room = size_t(about.st_size) + 1;; room = done + 65536) {  // the file may have grown
+  // Reads on if the file has grown meanwhile.
+  for (size_t done = 0, room = size_t(about.st_size) + 1;; room = done + 65536) {
     bytes.resize(room = std::min(room, most));
     if (done == room) return bytes;
     while (done < room) {

@@ -42,7 +42,7 @@ class File {
   void moveTo(const File& other) const;  // replaces the other file; creates missing folders
   // For a file that can't be read: renames it, so that it isn't overwritten, and logs both names.
   void setAside() const;
-  // Removes files that killed programs have left half written; nobody may be writing to this folder. Never throws.
+  // Removes files that killed programs have left half written; no program may be writing to this folder. Never throws.
   void removeUnfinished() const;
 
  private:

@@ -7,7 +7,7 @@
 struct FileDialog {
   enum Kind { FOLDER, FILE, FILES, SAVE } kind = FILE;
   std::string title;
-  File start;  // the folder where it opens; for SAVE, the proposed file
+  File start;  // the folder that the dialog shows first; for SAVE, the proposed file
   struct Filter {
     std::string description, extension;  // extension: such as "*.jpg;*.png"
   };

@@ -43,12 +43,12 @@ struct HttpLoader::Transfer {
     auto& transfer = *static_cast<Transfer*>(by);
     if (transfer.lastTry) return CURL_PREREQFUNC_ABORT;
     transfer.lastTry = !transfer.closedByServer();
-    // For the retry, because all kept connections may be closed.
+    // A retry uses a new connection, because the server may have closed all existing ones.
     curl_easy_setopt(transfer.easy, CURLOPT_FRESH_CONNECT, 1L);
     return CURL_PREREQFUNC_OK;
   }
   bool closedByServer() const;
-  bool sent() const {  // before that, curl has its own timeout
+  bool sent() const {  // true once data is sent; until then, curl's own timeout applies
     curl_off_t connected = 0;
     curl_easy_getinfo(easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
     return connected > 0;
@@ -127,7 +127,7 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_HTTPHEADER, headers);
 }
 
-// If the other side hasn't confirmed any data for so long, the connection is dead.
+// Sets the time after which a connection counts as dead if the other side doesn't confirm the data it gets.
 int HttpLoader::Transfer::opened(void*, [[maybe_unused]] curl_socket_t socket, curlsocktype) {
 #ifdef TCP_USER_TIMEOUT
   const int unconfirmedMs = int(STALL_MS);
@@ -136,7 +136,8 @@ int HttpLoader::Transfer::opened(void*, [[maybe_unused]] curl_socket_t socket, c
   return CURL_SOCKOPT_OK;
 }
 
-// Older versions of curl don't provide the socket at this moment, but check kept connections themselves.
+// Returns true if the server has closed the connection. Older versions of curl don't provide the socket at this moment.
+// The result is then false, but these versions check existing connections themselves.
 bool HttpLoader::Transfer::closedByServer() const {
 #ifdef POLLRDHUP
   pollfd line{CURL_SOCKET_BAD, POLLRDHUP, 0};
@@ -175,7 +176,7 @@ struct Transfers : Singleton {
   ~Transfers() override {
     for (auto& loader : running) {
       remove(*loader);
-      loader->removeListeners();  // listeners may hold the owner of the loader
+      loader->removeListeners();  // listeners may keep the loader's owner alive
     }
     curl_multi_cleanup(multi);
   }
@@ -193,7 +194,8 @@ struct Transfers : Singleton {
     double now = Loop::exactMs();
     // Time that the program spends suspended in the background doesn't count as a stall.
     double passed = std::min(now - std::exchange(lastMs, now), 1000.0);
-    // A finished load often starts the next one, which needn't wait for the next frame.
+    // A finished load often starts the next one. Loads continue here for up to 4 ms, so that the next one needn't wait
+    // for the next frame.
     auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(4);
     while (!running.empty()) {
       int left;

@@ -11,12 +11,13 @@
 // when the program ends.
 struct NextLoads : Singleton {
   static Ref<NextLoads> getIns() { return getInstanceOrCreate<NextLoads>(); }
-  static constexpr double FILE = 4096, FRAME = 64 * FILE;  // bytes; each file counts as more than its size
+  // Limits the files that are read in one frame, in bytes. Each file counts as its size plus FILE.
+  static constexpr double FILE = 4096, FRAME = 64 * FILE;
 
   Callbacks<> waiting;
   std::vector<Weak<Dispatcher>> followed;
   double done = 0;
-  ~NextLoads() override {  // breaks cycles: a running load and the object that follows it hold each other
+  ~NextLoads() override {  // breaks cycles: a running load and the object that follows it refer to each other
     for (auto& weak : std::exchange(followed, {}))
       if (auto load = weak.lock()) load->removeListeners();
   }

@@ -18,7 +18,7 @@ class Fetcher : public Dispatcher {  // loads text or bytes
  private:
   void read();
   void pass(Event& event);
-  Ref<HttpLoader> http_;  // also holds the data from an address
+  Ref<HttpLoader> http_;  // null for files; contains the data if an address was loaded
   std::string path_, data_;
 };
 

@@ -33,7 +33,7 @@ void checkAccess(const File& storage) {
   };
   auto server = storage.child("server"), store = storage.child("store");
   for (auto& folder : {server, store}) need(folder, R_OK | W_OK | X_OK);
-  // needn't be writable: this file and the stores are replaced when they are written.
+  // The account file and the stores needn't be writable, because they are replaced when they are written.
   need(server.child("account"), R_OK);
   for (auto& file : store.list())
     if (file.name().ends_with(".store") && !file.isFolder()) need(file, R_OK);

@@ -36,7 +36,8 @@ struct Window::State {
   Stage::DisplayState displayState = Stage::DisplayState::NORMAL;
   SDL_Cursor* hand = nullptr;
   bool handShown = false, typing = false, active = true;
-  // By touch; sent only once per frame, because the game calculates speeds from one move per frame.
+  // The last position of each touch. It is sent only once per frame, because the game calculates speeds from one move
+  // per frame.
   std::map<int, Point> moves;
   std::vector<SDL_FingerID> fingers;  // SDL's ids of the touches; their indexes are the numbers that Input gets
   uint32_t checkedAt = 0;             // time of the last check whether the window is visible
@@ -48,7 +49,7 @@ struct Window::State {
     auto stage = Stage::getIns();
     return {double(x) * stage->windowWidth() / wide, double(y) * stage->windowHeight() / high};
   }
-  Rect points(const Rect& onDevice) const {  // the reverse
+  Rect points(const Rect& onDevice) const {  // converts device pixels to window points
     Point one = device(1, 1);
     return {onDevice.x / one.x, onDevice.y / one.y, onDevice.width / one.x, onDevice.height / one.y};
   }
@@ -159,7 +160,7 @@ void Window::State::setIcon(const std::string& icon) {
 
 // ---- visibility of the window ---------------------------------------------------------------------------------------
 
-// Milliseconds. Wayland accepts no frames for an invisible window, so showing one takes longer than this.
+// Milliseconds. If showing a frame takes longer, the window is invisible: Wayland accepts no frames for such a window.
 static constexpr uint32_t INVISIBLE_FRAME_MS = 400;
 
 void Window::State::checkVisibility() {

@@ -1,5 +1,5 @@
 #pragma once
-// The window. It shows the stage's picture, and passes on to Input what the player does. Tests run without it.
+// The window. It shows the stage's picture, and passes touches, clicks and keys on to Input. Tests run without it.
 #include <string>
 
 #include "runtime/core/object.h"

@@ -20,7 +20,7 @@ struct TextFormat {  // parts that aren't set change nothing
 class TextField : public Node {
  public:
   static constexpr double GUTTER = 2;
-  // A setting, read when the first text is laid out; empty: uses the first font found in the usual places.
+  // Path of the font, read when the first text is laid out. Empty: uses the first font found in the usual places.
   static inline std::string fontFile;
 
   TextField();
@@ -43,7 +43,7 @@ class TextField : public Node {
   // Formats apply to the existing characters. Text that is set later gets the base format.
   const TextFormat& baseFormat() const { return base_; }
   void baseFormat(const TextFormat& format);
-  // The parts that these characters have in common; -1: from the start, to the end.
+  // Returns the parts of the format that all these characters have in common. -1: from the start, or to the end.
   TextFormat format(int from = -1, int to = -1) const;
   void setFormat(const TextFormat& format, int from = -1, int to = -1);
   uint32_t textColour() const { return *base_.colour; }
@@ -55,7 +55,7 @@ class TextField : public Node {
   void height(double h) override;
   double textWidth() const;
   double textHeight() const;
-  double baseline() const;  // of the first line, measured from the field's top; art places its texts by it
+  double baseline() const;  // of the first line, measured from the field's top; used to position the texts of art
 
   struct Line {
     int from, to;  // its characters, without the line break after them
@@ -132,7 +132,7 @@ class TextField : public Node {
   bool manyLines_ = false, wraps_ = false, fits_ = false;
   int scrollLine_ = 1, anchor_ = 0, caret_ = 0;
   std::u32string composition_;
-  uint32_t caretMoved_ = 0;  // time of its last move; it stays visible for a while after that
+  uint32_t caretMoved_ = 0;  // time when the caret last moved; the caret then stays visible for a moment
   mutable Ref<const Layout> layout_;
   Ref<Picture> picture_;
 };

@@ -27,7 +27,8 @@ void TextField::Picture::draw() {
   auto& l = *layout;
   const size_t first = size_t(firstLine), end = size_t(endLine);
 
-  // Letters may extend slightly beyond their line, and their edges do. Left and right, the picture is cut to the field.
+  // Letters may extend slightly beyond their line, and the dark edges around them always do, so the picture is higher
+  // than the lines. Left and right, it is cut to the field.
   Rect box;
   double largest = 0;
   for (size_t i = first; i < end; ++i) {

@@ -38,8 +38,8 @@ void InnerLoop::run() {
   Loop::at(Loop::CLIPS).add(on<&InnerLoop::keepPace>(this));
 }
 
-// Rounds to the nearest frame. So an outer loop with the same rate runs exactly one frame each time, although the
-// length of its frames varies a little.
+// Runs the frames that are due, rounded to the nearest frame. If the outer loop has the same frame rate, exactly one
+// frame runs for each outer frame, although the length of outer frames varies a little.
 void InnerLoop::keepPace() {
   double now = Loop::exactMs();
   owed_ += std::min(now - std::exchange(last_, now), MOST_AT_ONCE * FRAME_MS) * (paused ? 0 : speed);
@@ -49,5 +49,5 @@ void InnerLoop::keepPace() {
 void InnerLoop::end() {
   ended_ = true;
   Loop::at(Loop::CLIPS).remove(on<&InnerLoop::keepPace>(this));
-  auto ending = std::exchange(services_, {});  // a running service is kept alive by its own call
+  auto ending = std::exchange(services_, {});  // a service that is running stays alive until its callback returns
 }

@@ -3,8 +3,9 @@
 // has its own clock and random numbers, and all its frames have the same length.
 //
 // While an InnerLoop is entered, tweens, timers, delayed calls, cooldowns, frame handlers and bitmap clips that are
-// started use its clock and end with it, and uniform() draws from its seed. step() enters the loop automatically. Code
-// that is called from elsewhere must enter it. Code that belongs outside, such as a screen or a sound, leaves it:
+// started use its clock and end with it, and uniform() returns its random numbers. step() enters the loop
+// automatically. Code that is called from elsewhere must enter it. Code that belongs outside, such as a screen or a
+// sound, leaves it:
 //   InnerLoop::EnterLoop inside(fight);          InnerLoop::LeaveLoop outside;
 // Vector clips, sounds, loads and clockMs() never belong to an InnerLoop.
 //
@@ -21,7 +22,7 @@ class InnerLoop : public Object {
 
   void step();          // one frame
   void run();           // from now on, steps together with the outer loop
-  void end();           // drops all that runs in it; it never steps again
+  void end();           // ends everything that runs in the loop, for good
   double speed = 1;     // relative to the outer loop
   bool paused = false;  // stops the frames that run() has started
   bool resting = false;
@@ -55,7 +56,7 @@ class InnerLoop : public Object {
     loop->services_.emplace_back(&typeid(T), fresh);
     return fresh;
   }
-  // Both can still be read after the loop is gone.
+  // Both clocks can still be read after the loop is destroyed.
   Ref<const double> clock() const { return now_; }
   Ref<const double> playClock() const { return played_; }  // the clock for cooldowns
   std::mt19937_64& rng() { return rng_; }
@@ -65,7 +66,7 @@ class InnerLoop : public Object {
   void keepPace();
   Ref<double> now_ = std::make_shared<double>(1), played_ = std::make_shared<double>(1);
   int frame_ = 0, rested_ = 0;
-  double last_ = 0, owed_ = 0;  // the outer clock at the last call, and how far this one is behind it
+  double last_ = 0, owed_ = 0;  // last_: the outer clock at the last call; owed_: how far this loop is behind
   bool ended_ = false, stepping_ = false;
   std::mt19937_64 rng_;
   Callbacks<> phases_[Loop::PHASES];

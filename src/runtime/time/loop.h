@@ -22,11 +22,12 @@ class Loop {
   static void stepFor(double ms);                     // runs frames for this time; the last may be shorter
   static void run();                                  // runs frames in real time until quit()
   static void quit();
-  static bool quitting();  // since quit()
+  static bool quitting();  // true after quit()
 
-  // Keeps an object until the end of the current phase, so that running event handlers can still use it.
+  // Keeps an object alive until the end of the current phase, so that running event handlers can still use it.
   static void release(Ref<Object> object);
-  // Called by Dispatcher. Sends it the frame event as long as it has listeners for it, on the stage or off it.
+  // Called by Dispatcher. Sends ENTER_FRAME to the dispatcher every frame as long as it has listeners for this event,
+  // on the stage or off it.
   static void listenToFrames(const Ref<Dispatcher>& dispatcher);
   static double exactMs();  // clockMs() with its fraction
   static double frameMs();  // time between the last frame and this one

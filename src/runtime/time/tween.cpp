@@ -85,7 +85,7 @@ struct Tweens : Singleton {
   };
   std::vector<Entry> all;
 
-  ~Tweens() override {  // breaks cycles: a callback may hold the object that holds its tween
+  ~Tweens() override {  // breaks cycles: a callback may keep the object alive that keeps its tween alive
     for (auto& one : all) one.tween->kill();
   }
 
@@ -186,7 +186,8 @@ double Tween::ratio() const {
 
 void Tween::show() {
   double now = ratio();
-  for (size_t i = 0; i < parts_.size(); ++i) parts_[i].show(now);  // by index, because setters may end this tween
+  // By index, because a setter may start a tween that takes over parts of this one.
+  for (size_t i = 0; i < parts_.size(); ++i) parts_[i].show(now);
 }
 
 void Tween::advance(double now) {
@@ -215,7 +216,7 @@ void Tween::finish() {
 
 void Tween::kill() {
   over_ = true;
-  // Destroyed last, because callbacks may hold their owner.
+  // The callbacks are destroyed last, because this may destroy their owner, and this tween with it.
   auto callbacks = std::pair(std::exchange(options_.onUpdate, {}), std::exchange(options_.onComplete, {}));
 }
 
@@ -259,7 +260,7 @@ void retween(Ref<Tween>& running, const Ref<Object>& target, double seconds, std
              TweenOptions options) {
   if (auto old = std::exchange(running, nullptr)) old->kill();
   auto fresh = tween(target, seconds, std::move(ends), std::move(options));
-  if (fresh->running()) running = fresh;  // otherwise its callback may have started another
+  if (fresh->running()) running = fresh;  // otherwise its callback may have stored another tween in `running`
 }
 
 void killTweensOf(const Object* target) {

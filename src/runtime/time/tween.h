@@ -5,8 +5,9 @@
 // over the properties that it shares with running tweens of the same object. A tween that loses all its properties this
 // way ends without onComplete. Tweens advance in the order of their creation.
 //
-// If its target is destroyed, a tween ends without calling anything. Without time and delay, it ends inside the call,
-// so store your fields first. Without end values, it is a delayed call that can be paused.
+// If its target is destroyed, a tween ends without calling anything. If its time and its delay are 0, it ends inside
+// the call, so first set all fields that its callbacks use. Without end values, it is a delayed call that can be
+// paused.
 #include <initializer_list>
 #include <vector>
 
