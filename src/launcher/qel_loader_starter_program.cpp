@@ -38,7 +38,7 @@ void QELLoaderStarter::loadProgram() {
   } catch (const std::exception& failure) {
     return programFailed(failure.what());
   }
-  // New content brings new translations.
+  // Loads the language again if the update or the expansion file may contain new translations.
   if (QelCenter::smallPackage || QelUpdateCenter::checkSrc(SysSetting::langFileSrc))
     loadLanguage(on<&QELLoaderStarter::handOver>(this, program));
   else

@@ -26,7 +26,7 @@ void FenScripter::run(const Value::List& exps, const Callback<>& onComplete) {
 }
 
 void FenScripter::step() {
-  std::set<size_t> jumps;  // since the last wait
+  std::set<size_t> jumps;  // the jumps since the last wait, to detect endless loops
   stepping_ = true;
   for (; stepping_ && expFlag_ < exps_.size(); ++expFlag_) {
     Value command = exps_[expFlag_];  // a copy, because the listener of an event may start another script

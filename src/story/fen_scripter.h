@@ -1,6 +1,6 @@
 #pragma once
-// Runs the commands of a script on the stage, one after the other. Most commands end at once. A text, a choice and a
-// wait hold the script until the player, a timer or the game ends them.
+// Runs the commands of a script on the stage, one after the other. Most commands end at once. Texts, choices and waits
+// pause the script until the player, a timer or the game ends them.
 #include "framework/drivers/scope.h"
 #include "story/reader_tap.h"
 

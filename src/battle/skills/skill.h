@@ -76,7 +76,7 @@ class Skill : public BaseSkill {
 
   // Effects on units.
 
-  // Returns the damage. The hooks of skills aren't called.
+  // Returns the damage. Unlike attacks, this function doesn't call the hooks of skills.
   int hurt(BattleMon* unit, double amount, const Hurt& how = {}) const;
   static void heal(BattleMon* unit, double amount) { unit->beCure(DamageType::SKILL, amount); }
   static void shield(BattleMon* unit, double share, int ms);  // reduces the unit's damage by `share`

@@ -193,7 +193,8 @@ void BattleMon::attackBlockingEnemy(BattleMon& other) {
   lockTarget = true;
 }
 
-// Prevents units from being pushed off the field. A unit that is already outside is still on its way in.
+// Prevents units from being pushed off the field. A unit that is already outside isn't moved back, because it is still
+// on its way in.
 void BattleMon::stayOnField(Point before) {
   x = std::clamp(x, std::min(before.x, engine->boardMinX), std::max(before.x, engine->boardMaxX));
   y = std::clamp(y, std::min(before.y, engine->boardMinY), std::max(before.y, engine->boardMaxY));

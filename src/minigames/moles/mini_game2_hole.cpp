@@ -6,7 +6,9 @@
 #include "runtime/time/tween.h"
 
 namespace {
-constexpr Rect REACH{-96, -152, 192, 192};  // relative to the hole; neighbouring areas touch, so every touch has a hole
+// The area around a hole in which touches count for the hole. The areas of neighbouring holes adjoin, so every touch
+// belongs to a hole.
+constexpr Rect REACH{-96, -152, 192, 192};
 constexpr int HITS = 2, HIT_FRAME = 2;
 constexpr double LOW_SCALE = 0.6;
 const std::vector<To> UP_POSE{To::y(0), To::scaleX(1), To::scaleY(1)};

@@ -89,7 +89,7 @@ int BaseAttack::shooterFloatX() {
 void BaseAttack::addStartAttackMov(Fighter& mon, const MonView& target) const {
   auto start = row_.start();
   if (!start) return;
-  int facing = -mon.curFaceto(), toTarget = mon.x < target.x ? 1 : -1;  // along x
+  int facing = -mon.curFaceto(), toTarget = mon.x < target.x ? 1 : -1;  // directions along x: 1 or −1
   double x = start->ahead * (start->manner == Start::AIMED ? toTarget : facing);
   Movie look{.at = start->position, .scale = start->scale, .fps = start->fps, .offset = {x, start->y}};
   if (start->manner == Start::MIRRORED_ON_FIELD) look.scale.x *= facing;

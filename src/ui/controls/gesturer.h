@@ -16,7 +16,7 @@ class Gesturer : public Dispatcher, public IDispose {
   // target of a tutorial pointer aren't sent.
   static constexpr auto TAP_OVER = "tapover";
   static constexpr auto LONG_PRESS = "longpress";
-  static constexpr auto DRAG = "drag";  // once per press, in speed mode; a PointerEvent of the touch
+  static constexpr auto DRAG = "drag";  // sent once per press, in speed mode, as a PointerEvent of the touch
 
   explicit Gesturer(const Ref<Node>& display = nullptr, bool speedMode = false);  // null: the stage
   void start();

@@ -90,7 +90,7 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   void rendering();
 
   Ref<Container> hiddenChildren_;  // holds the objects of fields without a child
-  Ref<Node> givenSkin_;            // set until created()
+  Ref<Node> givenSkin_;            // the constructor's argument, which created() uses
   std::string givenClass_;
   double fixedWidth_, fixedHeight_;
   bool changed_ = false;

@@ -11,7 +11,7 @@ void VuSliderRect::onSkinComplete() {
   if (btn_min) btn_min->onClick(on<&VuSliderRect::minHandler>(this));
   if (btn_max) btn_max->onClick(on<&VuSliderRect::maxHandler>(this));
   if (btn_rect) btn_rect->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
-  if (img_rect) img_rect->tappable(false);  // it covers the track
+  if (img_rect) img_rect->tappable(false);  // the fill covers the track, which must get the taps
   img_icon->childrenTakeTaps = false;
   img_icon->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
 }

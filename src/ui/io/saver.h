@@ -13,7 +13,7 @@ class Saver {
   static bool saveAuto(const std::string& name, const Value& data);
   static Value getAuto(const std::string& name);
   static void removeAuto(const std::string& name);
-  static Value exportDataAuto();  // everything in the store's site
+  static Value exportDataAuto();  // all values in the game's site of the store
   static void importDataAuto(const Value& data);
 
   // Saving returns false if the data isn't on the disk. The log then has the reason.

@@ -1,5 +1,5 @@
 #pragma once
-// The base class of all screens and popups. It knows whether the panel is shown, sends four events, and accepts input
+// The base class of all screens and popups. It tracks whether the panel is shown, sends four events, and accepts input
 // only while the panel is fully shown. Derived from it are BasePopPanel (keeps its place on the stage), AlphaPopPanel
 // (fades) and TRELPopPanel (the base of the game's panels).
 #include "framework/channel.h"
