@@ -16,8 +16,8 @@ class Fight : public Screen {
   Fight();
   ~Fight() override;
 
-  // Replaces the previous fight. `more` is JSON with further members of the battle record; its "side" applies to both
-  // sides.
+  // Replaces the previous fight. `more` is JSON with further members of the battle record. The members of its object
+  // "side" are added to both teams.
   void begin(const std::string& units, const std::string& more = "{}", uint64_t seed = 1);
   void begin(const Ref<BattleVo>& battle, uint64_t seed);
   void run(int ms);

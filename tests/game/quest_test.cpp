@@ -60,7 +60,7 @@ TEST_F(Quest, GoesFromStepToStep) {
   EXPECT_EQ(TaskVo::checkTaskCity("2002001"), 2);
   EXPECT_EQ(TaskVo::checkTaskCity("1001001"), 1) << "a quest on the farm belongs to the first city";
 
-  Alert::pauseMsg();  // there is no screen to show the message on
+  Alert::pauseMsg();  // keeps messages back, because there is no screen to show them on
   auto unknown = make<TaskVo>();
   unknown->typeId = "404";
   EXPECT_FALSE(unknown->canFinish());

@@ -87,7 +87,7 @@ TEST_F(LegsTest, WhoeverWalksOrJumpsComesToRestOnTheGround) {
 
 TEST_F(LegsTest, AFlyerNeverLandsAndALockedPauseOutlastsOthers) {
   auto leg = legs("7", "flyDown");
-  leg->start();  // as a fight begins: the entrance must still end
+  leg->start();  // called when a fight begins; the entrance must still end
   EXPECT_TRUE(leg->readyActioning);
   Tour::wait(550);
   EXPECT_FALSE(leg->readyActioning);

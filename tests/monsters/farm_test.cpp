@@ -143,7 +143,8 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   close();
   Tour::wait(300);
   EXPECT_TRUE(lit() && fanfare()) << "closing the card only ends its own light and fanfare";
-  // Covers the birth for one frame at ever later moments, also in the frame of its burst.
+  // Opens a popup over the birth for one frame, and again a little later in each round. One of these frames is that in
+  // which the light bursts.
   for (int frames = 38; mon->unseen; ++frames) {
     open(), Loop::step(), close();
     // One frame lasts 8 seconds, as if the phone had been in standby.

@@ -127,7 +127,7 @@ TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   StageFamilyPanel::of(court)->popIn();
   Tour::wait(1000);
   auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
-  // Checks only the order, because the distance between the two depends on the height of the screen.
+  // Checks only that the character is below the egg machine. The distance depends on the height of the screen.
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
 }
 

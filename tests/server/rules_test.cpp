@@ -31,7 +31,7 @@ class Rules : public Wire {
   }
   int own(const char* value) { return record()["master"][value].whole(); }
   static Value table(const char* id) { return readTable(tableFolder("content/tables"), id); }
-  // Advances to this share of the boss's hours today. Above 1, they are over.
+  // Advances the clock to a point in the boss's hours of today: 0 is their beginning, and 1 is their end.
   void advanceTo(double share, const std::string& bossId = "1001") {
     for (auto& boss : grant("worldBossService/queryCurrentBoss")["bossInfo"].list()) {
       double from = boss["startTime"].num(), until = boss["endTime"].num();

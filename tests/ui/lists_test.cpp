@@ -20,7 +20,7 @@ struct Ear : Object {
 };
 using Lines = std::vector<std::string>;
 
-// When a cell is tapped, it requests to be selected or released.
+// A cell that requests to be selected or deselected when it is tapped.
 template <class Base>
 struct Cell : Base {
   int mode = 0;

@@ -11,7 +11,7 @@ struct TableBattle {
   static std::vector<TableBattle> all();  // of stages (including mine and dungeon), quests and bosses
 
   int level() const;         // level of the enemies, and of the team that should fight them
-  int element() const;       // element of more than two thirds of the enemies; 0 if there is none that can be countered
+  int element() const;       // element of more than 2/3 of the enemies; 0 if there is none, or if nothing beats it
   int depth() const;         // level of a stage, 1 to 3; otherwise 1
   int aim() const;           // intended wins of the usual team, in percent
   bool needsOrders() const;  // true if the battle should be lost without orders

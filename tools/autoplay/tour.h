@@ -28,7 +28,7 @@ void until(const std::string& path, double ms = 15000);
 void gone(const std::string& path, double ms = 15000);
 void tap(const std::string& path);
 void tapAt(Point stagePoint);
-void press(const std::string& path);  // holds it until release()
+void press(const std::string& path);  // keeps the pointer down until release()
 void release();
 void drag(const std::string& path, double dx, double dy, double ms = 200);
 void dragFrom(Point stagePoint, double dx, double dy, double ms = 200);

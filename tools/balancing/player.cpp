@@ -96,7 +96,7 @@ bool Player::pursue(TaskVo& task) {
   auto step = task.stepVo;
   auto& goal = step->statusValue();
   if (!step->hasBattle()) {
-    // The goal SYS_LOCK is a visit to a screen.
+    // The goal SYS_LOCK requires that the player opens a screen. This request reports that to the server.
     if (step->statusType() == TaskStatusType::SYS_LOCK) request("guideService/guideUpdate", {{"tag", goal["key"]}});
     if (!step->isStatusComplete() && task.type() != TaskType::LOOP_TASK) wanted_.insert(goal["type"].whole());
     return handIn("taskService/taskCompleteStep");

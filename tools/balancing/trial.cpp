@@ -6,7 +6,7 @@
 #include "game/model/qel_event.h"
 
 namespace {
-constexpr int OPENING_FRAMES = 120;  // the screen's start movie, during which the first units enter
+constexpr int OPENING_FRAMES = 120;  // length of the opening movie, during which the first units enter
 constexpr int LONGEST = 10;          // limit as a multiple of the battle's time, because cast shows make battles longer
 
 struct Referee : Object {

@@ -94,7 +94,7 @@ class SkillPage : public VuSprite {
                        {"teams", Value::List{side(3 - set_["side"], set_["enemies"], set_["enemy"], false),
                                              side(set_["side"], set_["allies"] + 1, set_["ally"], true)}}}));
     for (auto& team : battle->teams)
-      for (auto& unit : team->mons) unit->hp = (unit->hpMax = set_["hp"]) * 2 / 3;  // so that healing is visible
+      for (auto& unit : team->mons) unit->hp = (unit->hpMax = set_["hp"]) * 2 / 3;  // wounded, to make healing visible
 
     ground_ = make<BattleGround>(set_["seed"]);
     addChild(ground_);

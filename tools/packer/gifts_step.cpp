@@ -70,7 +70,7 @@ void checkBossPictures(Packer& packer) {
   eachAt(Value::parse(Packer::read(bosses), bosses.string()), "boss.*.rewardImg",
          [&](Value& file, const std::string&) { names.insert(fs::path(file.text() + ".svg").filename()); });
   for (auto& name : names)
-    // Missing pictures are reported with the tables.
+    // Skips missing pictures, because the table check reports them.
     if (auto picture = packer.content / "pictures/boss" / name; exists(picture))
       checkPicture(packer, picture, rules, given, [](auto& drawing) { return textsOf(drawing, Parts::THINGS_TOO); });
 }
@@ -85,7 +85,7 @@ void checkDailyPictures(Packer& packer) {
     given += "day" + std::to_string(Value(day).whole() + 1) + " " + textsFor(reward, Parts::WORDS);
   checkPicture(packer, packer.content / "pictures/days.svg", table, given, [](auto& sheet) {
     std::string all;
-    for (auto& day : sheet.children)  // drawing programs add elements of their own
+    for (auto& day : sheet.children)  // skips elements that drawing programs have added
       if (auto id = day.attribute("id"); id.starts_with("day")) all += id + " " + textsOf(day, Parts::WORDS);
     return all;
   });

@@ -5,7 +5,7 @@
 #include "runtime/core/xml.h"
 
 namespace {
-std::multiset<std::string> placesIn(const std::string& text) {  // {0}, {damage%}
+std::multiset<std::string> placesIn(const std::string& text) {  // returns the placeholders, such as {0} or {damage%}
   std::multiset<std::string> places;
   for (size_t begin = 0, end; (end = text.find('}', begin = text.find('{', begin))) != text.npos; begin = end)
     places.insert(text.substr(begin, end - begin));

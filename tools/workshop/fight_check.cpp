@@ -56,7 +56,7 @@ void checkEnd(const Value& fight, const Report& report) {
 void checkNames(const Value& fight, const Report& report) {
   constexpr int TEMPORARY = 10000;  // the battlefield gives ids up to here to units without a mid
   std::set<std::string> mids;
-  std::set<std::pair<int, int>> waves;  // by side: all waves with units, and those that start a script
+  std::set<std::pair<int, int>> waves;  // side and number of each wave that has units or starts a script
   eachAt(fight, "teams.*", [&](Value& team, const std::string&) {
     for (auto& unit : team["mons"].list()) {
       mids.insert(unit["mid"].text());
@@ -66,7 +66,7 @@ void checkNames(const Value& fight, const Report& report) {
   eachAt(fight, "**", [&](Value& name, const std::string& place) {
     if (!place.ends_with(".mid") && !place.ends_with(".joinPoint")) return;
     auto mid = name.text();
-    if (mid.starts_with("mon_")) mid.erase(0, 4);  // a point beside this unit
+    if (mid.starts_with("mon_")) mid.erase(0, 4);  // "mon_5" is a point beside unit 5
     if (Value(mid).num() > TEMPORARY && !mids.contains(mid)) report(place, "no unit in this fight has the mid " + mid);
   });
   eachAt(fight, "triggers.*.para",
@@ -84,7 +84,7 @@ void checkNames(const Value& fight, const Report& report) {
 // A wave begins when all units of the previous wave are dead, so it never begins after a gap. Exceptions are waves that
 // a script unlocks, units that a script calls, and objects that never join because scripts only use them as timers.
 void checkWaves(const Value& fight, const Report& report) {
-  std::set<std::pair<int, int>> waves, waiting, unlocked;  // by side
+  std::set<std::pair<int, int>> waves, waiting, unlocked;  // side and number of each wave
   std::set<std::string> called;
   eachAt(fight, "triggers.*.effects.*", [&](Value& effect, const std::string&) {
     auto& para = effect["para"];

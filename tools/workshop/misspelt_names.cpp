@@ -46,7 +46,7 @@ MisspeltNames::Words namesIn(const std::string& code) {
   int listed = 0;  // number of open brackets in a list of FIELDS
   for (size_t at = 0; at < code.size(); ++at) {
     std::string_view rest(code.data() + at, code.size() - at);
-    quoted &= rest[0] != '\n';  // a raw string may contain an odd number of quotes
+    quoted &= rest[0] != '\n';  // a string ends with its line: raw strings may contain an odd number of quotes
     if (quoted && rest[0] == '\\') {
       ++at;
       name += ' ';
@@ -127,7 +127,7 @@ void MisspeltNames::walk(const Value& value, const std::string& place, const std
   for (size_t at = 0; at < list.size(); ++at)
     walk(list[at], below(list[at]["id"].text(std::to_string(at))), member, free);
   auto text = value.kind() == Value::TEXT ? value.text() : "";
-  if (text.starts_with('#')) return;  // a colour
+  if (text.starts_with('#')) return;  // colours aren't names
   if (!shown_.contains(text) && std::ranges::all_of(text, ascii)) return read(text, place, member, free);
   // In texts for players, only the names in braces count.
   for (size_t end, at = 0; (at = text.find('{', at)) != text.npos; at = end) {

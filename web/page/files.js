@@ -59,7 +59,7 @@ function put(FS, path, bytes) {
   return Object.assign(node, {contents: bytes, usedBytes: bytes.length});
 }
 
-// Creates the files of a pack below /content. They share its buffer.
+// Creates the files of a pack below /content. The files share the buffer of the pack.
 export function putFiles(FS, files, bytes) {
   let from = 0;
   for (const [path, size] of files) put(FS, '/content/' + path, bytes.subarray(from, from += size));

@@ -23,7 +23,7 @@ export function startTyping({module}, canvas, doneText) {
     input.blur();
     module._endTyping(enter);
     canvas.focus({preventScroll: true});
-    scrollTo(0, 0);  // Safari moves the page to show the field
+    scrollTo(0, 0);  // Safari has moved the page to show the input field
   };
 
   form.querySelector('button').append(doneText);

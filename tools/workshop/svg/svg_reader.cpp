@@ -19,7 +19,7 @@ constexpr double MAX_SIZE = 8192;  // of a drawing, in design pixels
 // Draws a class in another size: the corners keep their size, and the middle is stretched.
 struct Stretched {
   Rect box;
-  Stretch x, y;  // from the box's corner
+  Stretch x, y;  // for distances from the box's corner
   Stretched(const Rect& box, const Rect& grid, double width, double height)
       : box(box),
         x(0, box.width, grid.x - box.x, grid.right() - box.x, width / box.width),
@@ -33,7 +33,7 @@ struct Context {  // what an element inherits
   bool part = false;  // true inside a referenced part, where ids aren't names
   int depth = 0;
   const Stretched* stretch = nullptr;
-  // From the coordinates of the clip to those of the stretched class, before and after stretching.
+  // These matrices lead from the coordinates of the clip to those of the stretched class, before and after stretching.
   Matrix drawn, placed;
   Matrix place(const Matrix& m) const {  // returns the matrix of a child after stretching
     if (!stretch) return m;
