@@ -207,7 +207,7 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
   EXPECT_FALSE(Tour::shows("btn_feed"));
   auto sell = MonsterViewPanel::getIns()->ui->btn_sell;
   EXPECT_TRUE(sell->visible);
-  Tour::wait(2000);  // until the animation of its growth has ended, which blocks taps
+  Tour::wait(2000);  // until the animation of the monster's growth has ended
   tap("btn_lock");
   EXPECT_FALSE(sell->visible);
 }
