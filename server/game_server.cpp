@@ -81,7 +81,8 @@ void GameServer::copyIfDue() try {
   logLine("【server】 the database can't be copied:", failure.what());
 }
 
-// Sends each keeper a letter if the database was restored from a copy. Only then does the table `copies` have a row.
+// Sends each keeper a letter if the database was restored from a copy. The table `copies` has a row only in a restored
+// database.
 void GameServer::reportRestore() {
   auto made = database_->one("SELECT made FROM copies");
   if (made.none()) return;
@@ -114,7 +115,7 @@ std::optional<std::string> GameServer::answer(const std::string& path, const std
     auto reply = run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew);
     return sealLike(body, now.form ? variantOf(reply, uint64_t(now.form) + requests_[path]) : reply);
   } catch (const Refusal& refusal) {
-    keeper_ = nullptr;  // the operation may already have changed it
+    keeper_ = nullptr;  // loads the keeper again next time, because the operation may already have changed it
     return sealLike(body, refusalText(refusal));
   } catch (const Database::Full& failure) {
     keeper_ = nullptr;
@@ -141,7 +142,8 @@ std::string GameServer::run(const std::string& path, const std::string& text, bo
     request.account = accounts.ofToken(request.body["token"].text());
     require(request.account != 0, "登录状态已超时！请重新进入游戏。", ReplyCode::LOGIN_EXPIRED);
   }
-  auto digest = md5(path + text);  // the text includes the token and the request's number
+  // Only a repeated request has the same digest, because the text includes the token and the request's number.
+  auto digest = md5(path + text);
   if (auto kept = accounts.storedReply(request.account, digest)) return *kept;
   isNew = true;
 

@@ -22,7 +22,7 @@ class GameServer {
   };
   struct Moment {
     int64_t ms;
-    int zone;  // as Calendar::GLOBAL_TIMEOFFSET
+    int zone;  // UTC minus the game's local time, in minutes; -1: the device's time zone
     int form;  // 0: usual replies; otherwise seed for variants of the replies (reply_variants.h)
   };
 
@@ -46,7 +46,7 @@ class GameServer {
   Options options_;
   std::string key_;
   std::unique_ptr<Database> database_;
-  int64_t copiedAt_ = 0, copyAfter_ = 0;  // seconds
+  int64_t copiedAt_ = 0, copyAfter_ = 0;  // time of the last copy, and delay until the next one, in seconds
   std::unique_ptr<Keeper> keeper_;        // keeper of the last request, as stored in the database
   std::map<std::string, uint64_t> requests_;
 };

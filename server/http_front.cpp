@@ -40,7 +40,7 @@ struct HttpFront::State {
       reply = server->answer(path, body,
                              {.ms = stepped ? stepped : deviceMs(), .zone = control.zone, .form = control.form});
     if (failure != ServerControl::NONE) control.failure = ServerControl::NONE;
-    if (failure == ServerControl::HELD) control.holding = true;  // must come last, because tests wait for it
+    if (failure == ServerControl::HELD) control.holding = true;  // set last: tests continue when they see it
     lock.unlock();
 
     while (failure == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -58,7 +58,8 @@ HttpFront::HttpFront(int port, int listener, ServerControl& control) : state_(ne
   http.set_tcp_nodelay(true);
   http.set_keep_alive_max_count(SIZE_MAX);
   http.set_payload_max_length(LARGEST_BODY);
-  http.set_socket_options([](socket_t socket) {  // the library's default lets two servers share a port
+  // Replaces the default options of the library, with which two servers could share a port.
+  http.set_socket_options([](socket_t socket) {
     int yes = 1;
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
@@ -88,7 +89,8 @@ void HttpFront::offer(const UpdateFolder& updates) {
 }
 
 void HttpFront::serve(const std::function<std::unique_ptr<GameServer>()>& start) {
-  // Reads the body itself: the request's content type is that of a form, but the body isn't one.
+  // The body is read here, because the library would treat it as a form: the request has the content type of a form,
+  // but its body isn't one.
   state_->http.Post(
       "/.*", [&](const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
         std::string body;

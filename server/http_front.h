@@ -11,7 +11,8 @@ struct ServerControl;
 
 class HttpFront {
  public:
-  // `listener`: a socket that already listens on this port, or -1. Port 0 selects a free port. Throws if it is taken.
+  // `listener`: a socket that already listens on this port, or -1. Port 0 selects a free port. Throws if the port is
+  // taken.
   HttpFront(int port, int listener, ServerControl& control);
   ~HttpFront();
   std::string address() const;

@@ -21,7 +21,7 @@
 
 namespace {
 constexpr auto SINGLE = "single";  // kind of the rows that MasterRows reads and writes
-// Names of these rows in databases of earlier versions, and their current names.
+// Old and current names of such rows. Databases of earlier versions still contain the old names.
 const std::map<std::string, std::string> RENAMED{{"second", "data2"},
                                                  {"activity", "activityHistory"},
                                                  {"pay", "payInfo"},
@@ -80,7 +80,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
   clampFutureDates(*keeper);
   forgetOldEggSets(*keeper);
   findQuestSteps(*keeper);
-  // Newer tables may require more experience for the keeper's level.
+  // Raises the experience to the minimum for the keeper's level, because newer tables may require more than before.
   keeper->master_->exp = std::max(keeper->master_->exp, Table::farm_level[keeper->master_->level]);
   return keeper;
 }
@@ -138,7 +138,8 @@ void Keeper::saveChanges(const char* kind, const std::vector<Ref<Record>>& recor
   });
 }
 
-// Compares all small rows with the stored ones, because there are only a few. Returns true if any have changed.
+// Saves the small rows that have changed, and returns true if there are any. All small rows are compared with the
+// stored ones, because there are only a few.
 bool Keeper::saveSmallRows() {
   auto stored = std::exchange(smallRows_, {});
   bool changed = false;

@@ -27,7 +27,8 @@ class Keeper {
   MasterVo& operator*() const { return *master_; }
   int newId() const { return int(database_.newId()); }
 
-  // Refuses the request if the rule does or the keeper can't pay. Otherwise charges the price and applies the rule.
+  // Refuses the request if the rule doesn't allow the operation or if the keeper can't pay. Otherwise charges the price
+  // and applies the rule.
   template <class R>
   auto perform(const R& rule) {
     refuseFor(whyNot(rule));
@@ -37,7 +38,7 @@ class Keeper {
   void pay(const Cost& cost);
 
   MonsterVo& monster(int64_t id) const;
-  Ref<ItemVo> item(int64_t id) const;  // shared, because an operation may use the item up
+  Ref<ItemVo> item(int64_t id) const;  // a Ref, because an operation may remove the item from the bag
   StackVo& stack(int64_t id) const;
   AlchemyStackVo& station(int64_t id) const;
   ExploreTeamVo& expedition(int64_t id) const;
@@ -45,8 +46,8 @@ class Keeper {
   MonsterVo& add(Ref<MonsterVo> mon);  // both add() functions assign a new id
   ItemVo& add(Ref<ItemVo> item);
 
-  Sheet& sheet(const std::string& kind, const std::string& key = {});  // blank if there is none
-  Sheet& newSheet(const std::string& kind);                            // `key` and `id` are a new id
+  Sheet& sheet(const std::string& kind, const std::string& key = {});  // creates a blank one if there is none
+  Sheet& newSheet(const std::string& kind);                            // gets a new id as `key` and as member "id"
   std::vector<Sheet*> sheets(const std::string& kind);                 // oldest first, without blank ones
   // Sheets that are cleared when a new day or week begins.
   Sheet& today(const std::string& kind, const std::string& key = {});

@@ -49,7 +49,7 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
 }
 
 void trainTo(MonsterVo& mon, int level) {
-  for (; mon.maxLevel() < level; ++mon.potentialLevel)  // each step requires full potentials
+  for (; mon.maxLevel() < level; ++mon.potentialLevel)  // a higher potential level requires full potentials
     for (auto& attribute : GROWTH_ATTRIBUTES) mon.*attribute.potential = potentialCap(mon, attribute);
   gainExp(mon, std::max(0, int(Table::monster_level[level] - mon.exp)));
 }

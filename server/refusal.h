@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 struct Refusal : std::runtime_error {
-  static constexpr int PLAIN = 700;  // the game only shows the message; it reacts to the codes in ReplyCode
+  static constexpr int PLAIN = 700;  // the game only shows the message; ReplyCode has the codes that it handles
   explicit Refusal(const char* message, int code = PLAIN) : std::runtime_error(message), code(code) {}
   int code;
 };

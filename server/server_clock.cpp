@@ -4,7 +4,7 @@
 #include "ui/texts/calendar.h"
 
 void ServerClock::set(int64_t ms, int zone) {
-  setNowMs(ms);  // the clock keeps this time, because the server runs no game loop
+  setNowMs(ms);  // this time stays the same until the next call, because the server runs no game loop
   ClockDriver::getIns()->timestamp(ms / 1000);
   Calendar::GLOBAL_TIMEOFFSET = zone;
 }

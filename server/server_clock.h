@@ -9,7 +9,8 @@ constexpr int64_t MINUTE = 60, HOUR = 3600, DAY = 86400;
 void set(int64_t ms, int zone);
 int64_t ms();
 int64_t seconds();
-// True if the second has come. The game rounds when it synchronises its clock, so its clock may be one second ahead.
+// True if this time has come. Allows a difference of one second, because the game's clock may be ahead: the game rounds
+// the time when it synchronises its clock.
 inline bool due(int64_t second) { return second <= seconds() + 1; }
 
 int dayOf(int64_t ms);

@@ -27,7 +27,7 @@ struct Request {
 
   Value body;
   Database& database;
-  std::string address;  // the server's own
+  std::string address;  // the server's own URL
   bool development;
   int account = 0;  // the account that the token belongs to
 
@@ -69,7 +69,7 @@ struct Service {
   static std::vector<std::string> paths();
 };
 
-// For an operation that only performs a rule. Its reply contains no data.
+// Implements an operation that only performs a rule and replies without data.
 template <class R>
 Value done(Keeper& keeper, const R& rule) {
   keeper.perform(rule);

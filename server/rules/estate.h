@@ -12,5 +12,5 @@ RoomVo& addRoom(Keeper& keeper, int openType);
 TeamVo& teamNamed(Keeper& keeper, const std::string& name);  // creates an arena's team at its first use
 AlchemyStackVo& addStation(Keeper& keeper);
 ExploreTeamVo& addExpeditionTeam(Keeper& keeper);
-void sendLetter(Keeper& keeper, const Value& letter);                      // title, content, reward
-void postReward(Keeper& keeper, const Value& title, const Value& reward);  // for rewards that weren't claimed in time
+void sendLetter(Keeper& keeper, const Value& letter);                      // `letter`: {title, content, reward}
+void postReward(Keeper& keeper, const Value& title, const Value& reward);  // mails a reward that wasn't claimed in time

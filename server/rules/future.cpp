@@ -6,7 +6,7 @@
 void clampFutureDates(Keeper& keeper) {
   clampFutureDates();
   int64_t now = ServerClock::seconds();
-  // With 0, the result of the fight is accepted at any time.
+  // A start in the future is replaced by 0: then the result of the fight is accepted at any time.
   if (auto& fight = keeper.sheet("fight"); fight["since"].big() > now) fight.set("since", 0);
   int64_t pause = houseRule("events")["farmMinutes"].whole() * ServerClock::MINUTE;
   for (auto& [timer, next] : keeper->randomEventTimer) next = std::min(next, double((now + pause) * 1000));

@@ -2,4 +2,4 @@
 
 class Keeper;
 
-void clampFutureDates(Keeper& keeper);  // applies the game's rule, and corrects dates that only the server stores
+void clampFutureDates(Keeper& keeper);  // also corrects dates that only the server stores

@@ -64,8 +64,8 @@ Value give(Keeper& keeper, const Value& rolled) {
 }
 
 void forgetOldEggSets(Keeper& keeper) {
-  // Uses the end that is stored with each set. The table may already contain next year's end, if a new build was
-  // installed.
+  // Each set stores the end of its event. The end in the table may already be that of next year's event, if a new build
+  // was installed.
   std::erase_if(keeper->history->timeEggItems,
                 [](auto& set) { return set["end"].big(Table::activity_info.timeeggEndTime) < ServerClock::seconds(); });
 }

@@ -11,8 +11,8 @@ void gainMoney(Keeper& keeper, int64_t money);
 Value giveItem(Keeper& keeper, const Ref<ItemVo>& item);
 Value giveItem(Keeper& keeper, int type, int num);
 
-// Makes the random choices of a reward, `times` times. `definition` comes from a table, or has the short form used in
-// letters. The result has the form of a reply's reward, but without ids.
+// Decides at random what a reward contains if it is given `times` times. `definition` comes from a table, or has the
+// short form used in letters. The result has the form of a reply's reward, but without ids.
 Value roll(const Value& definition, int times = 1);
 Value give(Keeper& keeper, const Value& rolled);  // returns the reward for the reply, with ids
 inline Value grant(Keeper& keeper, const Value& definition, int times = 1) {
@@ -21,4 +21,4 @@ inline Value grant(Keeper& keeper, const Value& definition, int times = 1) {
 
 void forgetOldEggSets(Keeper& keeper);  // removes the timed eggs of earlier events
 
-void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);  // for the weekly activity
+void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);  // for a goal of the weekly activity

@@ -26,7 +26,8 @@ int64_t damageByPlayers(Database& database, const std::string& bossId) {
       .big();
 }
 
-// Returns the share of the boss's hit points that players haven't taken. It is left for the rivals.
+// Returns the share of the boss's hit points that players haven't taken. The rivals, which are simulated players, can
+// take this share.
 static double shareLeft(Database& database, const std::string& bossId) {
   return 1 - double(damageByPlayers(database, bossId)) / bossRule(bossId, "hp").num();
 }

@@ -1,5 +1,6 @@
 #pragma once
-// A keeper's hunt of a world boss, which lasts one day: attempts, damage and reward.
+// A keeper's hunt of a world boss, which lasts one day: attempts, damage and reward. Rivals, which are simulated
+// players (rivals.h), fight the same boss.
 #include "server/keeper.h"
 
 // Returns a value of the house rules for a boss: the boss's own, or else the common one.
@@ -14,7 +15,7 @@ struct BossHours {
 // Returns the hit points that players have taken from the boss today. Hits on a beaten boss don't count.
 int64_t damageByPlayers(Database& database, const std::string& bossId);
 // Returns the share of the hit points that the rivals would have taken by now, at an even pace from the moment the boss
-// wakes to the end of its hours. Above 1 if they have beaten it alone.
+// wakes to the end of its hours. Above 1 if the rivals alone have beaten the boss.
 double expectedRivalsShare(Database& database, const std::string& bossId);
 // Returns the share of the hit points that the rivals have taken. It no longer grows once the boss is beaten.
 double shareOfRivals(Database& database, const std::string& bossId);

@@ -13,6 +13,6 @@ void enterInLibrary(const MonsterVo& adult);
 int speciesKnown();
 
 void sumBonuses(MonsterVo& mon);   // updates the bonuses of equipment, costume and bond
-Value newBonuses(MonsterVo& mon);  // updates them, and returns them for the reply
+Value newBonuses(MonsterVo& mon);  // like sumBonuses(), and returns the bonuses for the reply
 
 MonsterVo& adultOf(Keeper& keeper, int64_t id);

@@ -39,14 +39,14 @@ bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
   auto enemies = fight["enemies"].list();
   if (auto kills = won ? report["killMonster"].map() : nullptr)
     for (auto& [type, count] : kills->rows()) {
-      // Other monsters can appear, too. Skills summon species that keepers can't have and species with one star, and
-      // some enemies turn into copies of the keeper's monsters.
+      // Monsters that aren't in the fight's record can appear, too: skills summon species that keepers can't have and
+      // species with one star, and some enemies turn into copies of the keeper's monsters.
       auto& species = Table::monster_info[Value(type).whole()];
       bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
       bool there = species.hideLib || species.star == 1 || copied || holds(enemies, Value(type));
       int fallen = Request::number(count, 0, MAX_KILLS);
-      // Others aren't counted, but don't invalidate the victory: after an update, the game may have newer tables than
-      // the server, with other enemies in this fight.
+      // Any other species isn't counted, but the victory remains valid: after an update, the game may have newer tables
+      // than the server, with other enemies in this fight.
       if (there) keeper->history->numKillMonsters[species.type] += fallen;
     }
   fight.clear();
@@ -83,7 +83,8 @@ Value winStage(Keeper& keeper, const std::string& stage, int level, const Value&
   auto view = make<StageVo>(stage);
   auto& row = view->table().level.get(level);
   auto cost = EnterStage{view, level}.price();
-  cost.ti = std::min(cost.ti, keeper->ti);  // quests start fights without checking the stamina
+  // Charges no more stamina than the keeper has, because quests start fights without checking it.
+  cost.ti = std::min(cost.ti, keeper->ti);
   keeper.pay(cost);
   markStagePassed(stage, level);
   countForWeek(keeper, "stageLevel" + std::to_string(level));
@@ -162,7 +163,8 @@ void reachTutorialStep(const std::string& step) {
   auto at = std::ranges::find(GMain::Process, step);
   require(at != GMain::Process.end(), Request::MALFORMED);
   auto& history = *Master->history;
-  // The last step has no successor. When it is completed, the game reports it a second time.
+  // Usually, the report of the next step completes a step. The last step has no next one, so the game reports it a
+  // second time when it is completed.
   if (history.guide_main == step && at + 1 == GMain::Process.end()) ++at;
   history.guide_record.insert(GMain::Process.begin(), at);
   history.guide_main = step;

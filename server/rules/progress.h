@@ -12,12 +12,12 @@ std::string stageFight(const std::string& stage, int level);
 Value trainFighters(Keeper& keeper, const Value& report, int exp);  // returns `monsterExpInfos`
 
 void openStage(const std::string& stage, int level = 1);
-void markStagePassed(const std::string& stage, int level);  // and opens the next stages
+void markStagePassed(const std::string& stage, int level);  // also opens the next stages
 // Charges the costs of a won stage, and gives the reward and the experience. Returns the members of the reply, with the
 // reward under `rewardKey`.
 Value winStage(Keeper& keeper, const std::string& stage, int level, const Value& report, const char* rewardKey);
 
-bool offerQuest(const std::string& type);  // false if it is closed, or was offered before
+bool offerQuest(const std::string& type);  // returns false if the quest is closed or was offered before
 TaskVo& beginQuest(Keeper& keeper, const std::string& type);
 void advanceQuest(TaskVo& task);
 struct FollowingQuests {

@@ -9,8 +9,8 @@
 #include "server/service.h"
 
 namespace {
-// Draws one of the recipes that the pieces satisfy, weighted by their chances. Only recipes of the best quality among
-// them, and of the quality just below, take part.
+// Chooses at random among the recipes that the pieces satisfy, weighted by the recipes' chances, and returns the item
+// type of the product. Only recipes of the best quality among them, and of the quality just below, are considered.
 int forgedType(const std::vector<int>& itemTypes) {
   auto recipes = Formula::recipes(itemTypes);
   int finest = 0;

@@ -25,7 +25,7 @@ Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
   return record;
 }
 
-Value allAreas(Keeper& keeper) {  // records by the arenas' keys
+Value allAreas(Keeper& keeper) {  // returns the keeper's records, by the arenas' keys
   auto areas = Value::object({});
   for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows()) areas.set(area, arenaRecord(keeper, area).data());
   return areas;

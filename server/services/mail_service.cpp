@@ -19,7 +19,8 @@ Value mailQuery(Keeper& keeper, const Request&) {
   return Value::object({{"datas", listOf(newestFirst, [](auto& mail) { return rowOf(*mail); })}});
 }
 
-// Both functions ignore letters that have expired, because the game may still show them.
+// mailRead() and mailBatchDel() skip letters that no longer exist instead of refusing the request, because the game may
+// still show letters that have expired.
 Value mailRead(Keeper& keeper, const Request& request) {
   for (int64_t id : request.ids("mailIds"))
     if (auto mail = keeper->mailBox->getMailById(int(id))) mail->read = true;

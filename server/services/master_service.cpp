@@ -69,7 +69,8 @@ Value queryMasterSecondDetail(Keeper& keeper, const Request&) {
   return Value::object({{"data", rowOf(MasterRows(*keeper))["data2"]}});
 }
 
-// Also advances `timeTi` if the stamina is full: otherwise the game would repeat the request again and again.
+// Adds the stamina that has refilled since `timeTi`. Advances `timeTi` even if the stamina is full: otherwise the game
+// would repeat the request again and again.
 Value masterCheckTiAdd(Keeper& keeper, const Request&) {
   int64_t periods = std::max<int64_t>(0, ServerClock::seconds() + 1 - keeper->timeTi) / GameMath::tiCD();
   keeper->timeTi += periods * GameMath::tiCD();

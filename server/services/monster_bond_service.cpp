@@ -7,7 +7,7 @@
 #include "server/service.h"
 
 namespace {
-std::string offerBondQuest(const MonsterVo& mon) {  // returns its type, or "" after the last one
+std::string offerBondQuest(const MonsterVo& mon) {  // returns the quest's type, or "" if there is none left
   auto type = nextBondQuest(mon);
   return offerQuest(type) ? type : "";
 }

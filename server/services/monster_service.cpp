@@ -40,7 +40,7 @@ Value monsterSendGift(Keeper& keeper, const Request& request) {
 }
 
 Value monsterNameUpdate(Keeper& keeper, const Request& request) {
-  bool unnamed = request.body["name"].text().empty();  // shows the species' name again
+  bool unnamed = request.body["name"].text().empty();  // then the game shows the species' name
   keeper.monster(request.id("monsterId")).nicName = unnamed ? "" : request.name("name");
   return {};
 }

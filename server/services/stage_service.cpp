@@ -34,7 +34,8 @@ bool meetsEvent(Keeper& keeper, const EnterStage& entry) {
 
 int enemyLevel(const Value& battle) { return battle["teams"][0]["mons"][0]["level"].whole(); }
 
-// Returns the hardest stage that isn't harder than the fight that it replaces. `stages` begins with the easiest one.
+// Returns the hardest stage that isn't harder than `instead`, the fight that the stage replaces. `stages` begins with
+// the easiest one.
 std::string hiddenStage(const Value::List& stages, const Value& instead) {
   auto found = stages.front();
   for (auto& stage : stages)
@@ -103,7 +104,8 @@ Value getStageReward(Keeper& keeper, const Request& request) {
   auto id = request.text("rewardId");
   auto& treasure = Table::loopStage_info["rewards"][id];
   auto& dungeon = keeper.thisWeek("dungeon");
-  // Until checkNextWeek() has run, the passed stages are still those of last week.
+  // "taken" is missing until checkNextWeek() has run this week. Until then, the passed stages are still those of last
+  // week.
   require(!dungeon["taken"].none() && keeper->history->isStagePass(treasure["stage"].text()), "宝箱还有魔物看守。");
   auto taken = dungeon["taken"].list();
   require(!holds(taken, Value(id)), "已经领取过了。");

@@ -37,7 +37,7 @@ Value loginUser(const Request& request) {
       "'updateTime', updated, 'status', json('true'))) FROM keepers WHERE account = ?",
       {world["id"], account});
   auto server = Value::object({{"id", world["id"]},
-                               {"channel", request.body["channel"]},  // this server accepts all channels
+                               {"channel", request.body["channel"]},  // as requested: this server accepts all channels
                                {"platform", request.body["platform"]},
                                {"gameServerAddress", request.address},
                                {"payServerAddress", request.address},
@@ -77,7 +77,7 @@ Value createMaster(const Request& request) {
         Value::object({{"roleName", name}, {"masterId", keeper->id()}, {"createTime", ServerClock::ms()}})}});
 }
 
-// The game only checks whether there is a number, so only its last digits are stored.
+// Only stores the last digits of the identity card's number, because the game only checks whether there is a number.
 Value userCertification(const Request& request) {
   constexpr size_t LENGTH = 18, KEPT = 4;
   auto card = request.text("idCard");
@@ -87,13 +87,13 @@ Value userCertification(const Request& request) {
   return {};
 }
 
-// For a publisher's statistics, which this server doesn't have.
+// Does nothing: the request is meant for a publisher's statistics, which this server doesn't have.
 Value firstOpenGame(const Request&) { return {}; }
 
 Value useGiftCode(Keeper& keeper, const Request& request) {
   std::string code;
   for (unsigned char c : request.text("giftCode"))
-    if (!std::isspace(c)) code += char(std::toupper(c));  // spaces may have been copied from a message
+    if (!std::isspace(c)) code += char(std::toupper(c));  // skips spaces, which may have been copied from a message
   auto& gift = houseRule("giftCodes")[code];
   auto& used = keeper.sheet("giftCodes");
   require(!gift.none(), "没有这个兑换码。");

@@ -20,7 +20,7 @@ DatabaseFile::DatabaseFile(const std::string& folder)
 }
 
 std::unique_ptr<Database> DatabaseFile::open(bool durable) const {
-  for (int attempts = 3;; --attempts) {  // the database, its copy, an empty database
+  for (int attempts = 3;; --attempts) {  // tries the database, then its copy, then an empty database
     if (file_.size() == 0 && copy_.exists()) {
       logLine("【server】 the database is restored from its copy");
       eachFileOf(file_, &File::setAside);
@@ -40,7 +40,7 @@ std::unique_ptr<Database> DatabaseFile::open(bool durable) const {
 
 void DatabaseFile::replaceCopy(Database& database, int64_t now) const {
   database.checkIntegrity();
-  database.run("PRAGMA wal_checkpoint(TRUNCATE)");  // a short log loses little if it is damaged
+  database.run("PRAGMA wal_checkpoint(TRUNCATE)");  // empties the log, because its content is lost if it is damaged
   auto draft = folder_.child("draft.sqlite");
   eachFileOf(draft, &File::remove);  // left by an interrupted copy
   try {

@@ -8,7 +8,7 @@ class Analytics {
  public:
   using Fields = std::initializer_list<std::pair<std::string, Value>>;
 
-  // For Halvern. Adds `os` and `install_source`.
+  // Sends an event to Halvern's statistics, with the additional fields `os` and `install_source`.
   static void trace(const std::string& event, Fields fields = {}) { traceMap(event, Value::object(fields)); }
   static void traceMap(const std::string& event, Value fields);
   static void activity(const std::string& action);  // a routine action of the keeper

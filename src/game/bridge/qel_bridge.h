@@ -70,7 +70,7 @@ class BaseQelBridge : public Dispatcher {
                           const Paid& onSuccess, Done onFail) {}
   virtual void iosVerifyPay() {}
 
-  // Reports about the keeper. RoleReport chooses the right ones.
+  // Reports about the keeper. RoleReport calls those that the edition's publisher requires.
   virtual void createRole(Text roleName, Text roleId) {}
   virtual void notifyZone(Text server_id, Text server_name, Text role_id, Text role_name) {}
   virtual void dravikSetRoleData(int status, Text masterCreateTime, Text masterId, Text masterName, Text level,

@@ -1,6 +1,6 @@
 #pragma once
-// Reports the keeper's progress to the publisher, in the format that each one requires. Does nothing on desktops and in
-// editions without reports.
+// Reports the keeper's progress to the edition's publisher. Each publisher has its own format. Does nothing on desktops
+// and in editions without reports.
 #include <string>
 
 class RoleReport {

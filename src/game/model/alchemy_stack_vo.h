@@ -12,7 +12,7 @@ class AlchemyStackVo : public ServerRecord {
   std::vector<int> itemTypes;  // one entry for each piece that was put in
 
   int formulaLevel() const;
-  const Value& curFormulaLevelInfo() const;  // cost, time
+  const Value& curFormulaLevelInfo() const;  // {cost, time} for the pieces on this station
   int leftTime() const;
   bool finish() const { return leftTime() == 0; }  // also true for an idle station: check `starting` first
   double process() const;                          // 0 to 1

@@ -41,8 +41,8 @@ bool BossVo::needPreNotice() const {
 }
 bool BossVo::needNotice() const { return startTime <= ClockDriver::timestamp() && !isOver(); }
 
-// Doesn't compare the day of huntTime: attempts count from long before the hunt, and the boss may have appeared on the
-// day before.
+// huntTime needn't be today, only within the last day before the boss disappeared: attempts accumulate from a time
+// before the hunt, and the boss may have appeared yesterday.
 bool BossVo::hasDamage() const {
   bool endedToday = QelCalendar::getDayNumber((endTime + 1) * 1000) == QelCalendar::getDayNumber();
   return endedToday && huntTime > endTime - Seconder::DAY;

@@ -54,7 +54,7 @@ class BossVo : public ServerRecord {
   void setHuntInfo(const Value& record) { read(record); }
 
   int getLeftNum() const;  // attempts left
-  int cdLeft() const;      // seconds until the next one
+  int cdLeft() const;      // seconds until the next attempt is added
   bool isOver() const;
   bool needPreNotice() const;
   bool needNotice() const;

@@ -27,12 +27,12 @@ void ConditionVo::normal() {
 
 void ConditionVo::ondata(const Value& data) {
   normal();
-  // A condition has no upper limits except those that it names.
+  // If there is data, it has no upper limits except those that it contains.
   if (!data.none()) endTime = maxLevel = std::numeric_limits<int>::max();
   read(data);
   if (data["week"].none()) return;
   week.clear();
-  // Weekdays written as text are ignored, as they have always been.
+  // Ignores weekdays that are written as text, as the game has always done.
   for (auto& day : data["week"].list())
     if (day.kind() != Value::TEXT) week.push_back(day.whole());
 }

@@ -1,6 +1,6 @@
 #pragma once
 // The conditions under which content is available: level, edition, quests, stages, weekday, time of day, and a period
-// in server time. Conditions that a rule doesn't mention are met.
+// in server time. Conditions that the data doesn't contain are always met.
 #include <limits>
 
 #include "game/model/server_record.h"

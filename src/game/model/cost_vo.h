@@ -7,7 +7,7 @@ enum class Currency { MONEY, KE };
 struct Cost {
   struct Item {
     int typeId = 0, num = 0;
-    int64_t entry = 0;  // id of the bag entry to take first: pieces of equipment of one type differ
+    int64_t entry = 0;  // id of the bag entry to take first, for equipment: pieces of the same type can differ
   };
   int money = 0, ke = 0, ti = 0;
   std::vector<Item> items = {};

@@ -10,7 +10,7 @@ class EggVo : public ItemVo {
 
   int64_t timeGet = 0;  // seconds
 
-  int timeTotal() const;  // seconds from the slot to a grown monster
+  int timeTotal() const;  // seconds from placing the egg in a slot until the monster is grown
   int star() const;
   int element() const;
   int quality() const override { return star(); }

@@ -29,7 +29,7 @@ class EquipBuildVo {
   bool check(const BuildMaterialVo& given) const;
 };
 
-struct Formula {  // The pieces on a station, as item types.
+struct Formula {  // what a set of pieces on a forging station can become; pieces are given as item types
   static int level(const std::vector<int>& itemTypes);
   static const Value& terms(const std::vector<int>& itemTypes);  // {cost, time} of their level
   // recipes that these pieces satisfy

@@ -25,7 +25,8 @@ VoiceRule systemVoice{50, &SettingRow::sysVoiceCd, &SettingRow::sysVoiceRandom},
     monsterVoice{51, &SettingRow::monVoiceCd, &SettingRow::monVoiceRandom};
 
 void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
-  // Random numbers outside the battle's own: otherwise a battle would run differently with voices off.
+  // Uses random numbers that don't belong to the battle's sequence. Otherwise, a battle would run differently if the
+  // voices are switched off.
   InnerLoop::LeaveLoop outside;
   if (!SoundCenter::getIns()->vocalEnable) return;
   if (!voice.cooldown) voice.cooldown.emplace(Table::setting.*voice.pause);

@@ -57,8 +57,8 @@ class GameSound {
   static void startup();  // sets the sounds of buttons and panels, and pauses sound while the app is in the background
   static std::string soundName(const std::string& name) { return "data/snd/effect/" + name + ".mp3"; }
 
-  // Plays a random line from the tables on a channel of its own. With `cd`, nothing is played soon after the last line.
-  // `randomFloat` is added to the chance that a line is played.
+  // Plays a random line from the tables on a channel of its own. With `cd`, no line is played shortly after the
+  // previous one. `randomFloat` is added to the chance that a line is played.
   static void playSysVoice(const std::string& name, bool random = false, bool cd = false, double randomFloat = 0);
   static void playMonVoice(int type, const std::string& name, bool random = false, bool cd = false,
                            double randomFloat = 0);

@@ -25,7 +25,7 @@ void HistoryVo::wasRead() {
   unlockStage.erase("");
   passStage.erase("");
   for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
-  // The library lists the second type in place of the first.
+  // Type 3051010 is now hidden in the library, which lists 3041010 instead.
   if (auto old = Table::monster_info.find(3051010); old && old->hideLib) std::ranges::replace(monLib, 3051010, 3041010);
 }
 

@@ -11,7 +11,8 @@ class HistoryVo : public ServerRecord {
 
   FIELDS_IN_CPP
 
-  // Slots and rooms bought with gold and with gems (`ke`). The next price in a currency depends only on its own number.
+  // Numbers of slots and rooms bought with gold and with gems (`ke`). The next price in gold only depends on the number
+  // bought with gold, and the same applies to gems.
   int numAddStack() const;
   int numKeAddStack() const;
   int numAddRoom() const;
@@ -64,7 +65,7 @@ class HistoryVo : public ServerRecord {
   std::map<int, int> numFeedMonsters, numKillMonsters;  // by monster type
   std::set<std::string> passStory;
   std::map<std::string, Levels> unlockStage, passStage;
-  std::map<std::string, bool> passTask;  // an entry with any value means that the quest is known; true means passed
+  std::map<std::string, bool> passTask;  // true: passed; but for passed(), any entry is enough
   std::vector<int> passAchi;
   std::map<std::string, bool> unlockTask;
   std::set<int> unlockCity;

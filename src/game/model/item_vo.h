@@ -24,7 +24,7 @@ class ItemVo : public ServerRecord {
 
   int64_t id = 0;
   int type;
-  int usingNum = 0;  // number of pieces placed in a picker; never sent
+  int usingNum = 0;  // number of pieces that the player has placed on the forging screen; never sent
   int num;
 
   int showNum() const { return num - usingNum; }

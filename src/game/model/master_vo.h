@@ -35,7 +35,7 @@ class MasterVo : public ServerRecord {
   int ap() const;           // action points at the start of a battle
   int tiMax() const;        // limit up to which stamina refills
   int showExp() const;      // experience since the current level began
-  int showNextExp() const;  // experience that the current level takes; 0 above the highest one
+  int showNextExp() const;  // experience from the current level to the next; 0 above the highest level
   bool levelDue() const;    // there is enough experience for the next level
   int passDay() const;      // day of play; the day of creation is 1
   int vipDays() const;      // days left as a special keeper
@@ -65,7 +65,7 @@ class MasterVo : public ServerRecord {
   std::vector<Ref<RoomVo>> rooms;
   std::vector<Ref<AchiVo>> achis, achispass;  // open achievements, and those whose reward was claimed
   std::string curBattleTeam = "teamA";
-  int curCityId = 0;  // 0: on the farm, which the keeper has never left
+  int curCityId = 0;  // the town that the keeper visited last; 0: none yet
   Ref<HistoryVo> history;
   Ref<ActivityHistoryVo> activityHistory;
   Ref<MailBoxVo> mailBox;

@@ -231,7 +231,7 @@ bool MonsterVo::canRemove() const { return !isLock() && !inteam() && !inExploreT
 bool MonsterVo::canEntangle() const { return entangle || !Master->bonded(type); }
 
 bool MonsterVo::canGift() {
-  // Gifts don't accumulate beyond the limit, however long ago the last one was.
+  // Limits how many gifts can be saved up, however long ago the last gift was.
   int64_t now = ClockDriver::timestamp(), apart = GameMath::monGiftTime();
   giftTime = std::max(giftTime, now - apart * GameMath::monGiftMax());
   return now - giftTime >= apart;

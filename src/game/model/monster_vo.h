@@ -34,8 +34,8 @@ struct MonsterState {
   int potentialLevel = 1;
   static constexpr int EGG = 0, YOUNG = 1, GROWN = 2;
   int mode = EGG, preMode = EGG;
-  int unseen = 0;   // number of stages that it has grown since the player last saw it
-  int quality = 0;  // 1 to 4, like the next four
+  int unseen = 0;   // number of stages that the monster has grown since the player last saw it
+  int quality = 0;  // 1 to 4, like quality_atk to quality_dex
   double qualityNum = 0;
   int quality_atk = 0, quality_def = 0, quality_hp = 0, quality_dex = 0;
   int process = 1;  // MonsterProcess
@@ -94,7 +94,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int showTpExp() const;
   int showTpExpNext() const;
   bool canTpLevelUp() const;
-  int feed_exp() const;  // experience that it gives when fed to another monster
+  int feed_exp() const;  // experience that this monster gives if it is fed to another
   int maxFeel() const;
 
   int atk() const;
@@ -155,7 +155,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   bool canRemove() const;
   bool countsForQuest(int ofType, int ofMode = -1) const;  // -1: any stage
   bool canEntangle() const;
-  bool canGift();  // true if the monster accepts a gift now; also limits how many accumulate
+  bool canGift();  // true if the monster accepts a gift now; also limits how many gifts can be saved up
 
   // Returns true if a story script exists. The story engine sets it.
   static inline std::function<bool(const std::string& script)> hasScript;

@@ -20,7 +20,7 @@ void PveMasterInfoVo::onBot(const PveBotRow& bot) {
   int highest = 0, fighting = team["numMax"].whole();
   for (auto& unit : team["mons"].list()) highest = std::max(highest, unit["level"].whole());
   roleName = GameTools::makeRandomName();
-  // Monsters reach higher levels than keepers.
+  // Limited to the highest level of keepers, because monsters reach higher levels.
   level = std::min(highest + Random::integer(0, 3), GameMath::masterMaxLevel());
   avatar = Random::element(std::vector{1, 1, 2});
   if (GameMath::getStageNumByLevel(level) < fighting) level = GameMath::getLevelByStageNum(fighting);

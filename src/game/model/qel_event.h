@@ -17,13 +17,13 @@ class QELEvent : public VuEvent {
   static constexpr Channel<Ref<MonsterVo>> MONSTER_SKIN_CHANGE{"monskinchan"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_INFO_CHANGE{"monsterInfoChange"};  // name or bond
   static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};       // the monster has grown
-  // The text is the reason why the monster left its slot: "drop", "moveroom", "task" or "sell". After "task", "sell"
-  // follows.
+  // The text is the reason why the monster left its slot: "drop", "moveroom", "task" or "sell". If a monster is handed
+  // in for a quest, the event is sent twice: with "task", then with "sell".
   static constexpr Channel<Ref<MonsterVo>, std::string> MONSTER_REMOVE_STACK{"monsterRemoveStack"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_REMOVE{"monsterRemove"};  // sold from a room
   static constexpr Channel<Ref<MonsterVo>> MONSTER_ADD_STACK{"monsterAddStack"};
-  static constexpr Channel<int64_t> MONSTER_ADD_FIGHTSTACK{"monaddfs"};         // monster id; it joined a team
-  static constexpr Channel<int64_t> MONSTER_REMOVE_TEAM{"mmonsterRemoveTeam"};  // monster id
+  static constexpr Channel<int64_t> MONSTER_ADD_FIGHTSTACK{"monaddfs"};         // id of a monster that joined a team
+  static constexpr Channel<int64_t> MONSTER_REMOVE_TEAM{"mmonsterRemoveTeam"};  // id of a monster that left a team
   static constexpr Channel<> MONSTER_ADD_ROOM{"monsteraddroom"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_CHANGE_ROOM{"monsterChangeRoom"};
   // The slot, and whether the change is visible on the monster.

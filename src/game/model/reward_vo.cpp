@@ -41,7 +41,7 @@ Ref<Object> RewardPieceVo::makeMonster(int type, int eggs) const {
 
 RewardList RewardPieceVo::makeRewards() const {
   RewardList drawn;
-  // An entry can't be drawn if all weights are missing; then it gives nothing.
+  // If all weights are missing, no entry can be drawn, and the draw gives nothing.
   for (int i = 0; i < num && !monsters.empty(); ++i)
     if (chance > uniform())
       if (auto entry = Random::elementWithChance(monsters); !entry.none())

@@ -1,7 +1,7 @@
 #pragma once
 // Decides when the game may send requests that the player hasn't started, such as checks for stamina or mail. They are
 // held back while another request is in transit, during battles and mini-games, and while the screen is touched,
-// because a blocked screen would swallow the tap.
+// because a request can block the screen, and the tap would be lost.
 //
 // Call shouldSend() as often as you like, for example every second, with a text that describes the reason of the
 // request. A new reason is allowed at once. While the reason stays the same, because the replies change nothing or are

@@ -35,7 +35,7 @@ class LocalServer {
   bool failurePending() const { return control_->failure != NONE; }  // the request that should fail hasn't arrived yet
   bool holding() const { return control_->holding; }
   void release();  // sends the reply that HELD is holding back
-  // From now on, replies vary as those of other servers might; 0 ends this.
+  // Makes the server vary the form of its replies, as other servers might. `seed` selects the variants; 0 ends this.
   void form(int seed) { control_->form = seed; }
 
  private:

@@ -53,7 +53,7 @@ struct ShownRefusals : KeeperCenter {
   std::map<std::string, std::string> byPath;
 };
 
-// Servers send names in the source language.
+// Translates the names in a reply, because servers send them in the source language.
 void localise(const Value& reply) {
   auto translate = [](const Value& record, const char* key) {
     if (!record[key].none()) record.set(key, lang(record[key].text()));

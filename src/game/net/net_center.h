@@ -16,7 +16,7 @@ struct Route {
   enum ServerMode { SERVER_MODE_CENTER, SERVER_MODE_NORMAL, SERVER_MODE_PAY };
   ServerMode serverMode = SERVER_MODE_NORMAL;
   bool waiting = true;          // blocks touches and the back key until the reply
-  bool quiet = false;           // refusals are only logged; for requests that no player has started
+  bool quiet = false;           // refusals are only logged; for requests that the player hasn't started
   bool once = false;            // the same refusal is shown once, and then only logged: see BackgroundRequest
   bool canFail = false;         // connection errors, and codes that end the game, are treated as refusals
   bool readsCode = false;       // refusals are passed to the completion, which checks `resCode`

@@ -6,7 +6,7 @@ class NetEntangle : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetEntangle>(); }
 
-  // `done` gets the quest that the bond opens. In the next function, it also gets the new level.
+  // `done` gets the quest that the bond opens. In the next function, `done` also gets the new level of the bond.
   void makeEntangle(int64_t mid, const Callback<const std::string&>& done, const Refused& refused = {}) {
     request("monsterService/monsterMakeEntangle", {{"monsterId", mid}}, done, refused, {"unlockTask"});
   }

@@ -8,14 +8,13 @@ class NetPay : public NetService {
   static Ref<NetPay> getIns();
   static Route route();  // for all requests to the pay server
 
-  // Both are also called for refusals.
+  // Both callbacks also get refusals.
   using Ordered =
       Callback<int, const std::string&, const std::string&, const std::string&>;  // code, message, tradeId, signature
   using Claimed = Callback<const Value&, const std::string&, int>;                // reward or null, message, code
 
   void getTradeId(int goodId, const Ordered& done);
-  // Repeats the request up to ten times while the server doesn't know of the payment yet. delayMode delays the first
-  // one.
+  // Sends the request up to ten times, until the server has registered the payment. delayMode delays the first request.
   void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "", const Claimed& done = {},
                       bool delayMode = true);
   void getPayRewardList(const std::string& masterId, const Reply& done, bool wait = true, const Refused& refused = {});

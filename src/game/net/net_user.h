@@ -1,6 +1,7 @@
 #pragma once
 // Requests about the account, to the centre server. Each completion gets the whole reply and checks its code. Passwords
-// are only sent as MD5 hashes. With `lost`, connection errors call it instead of waiting for the player to retry.
+// are only sent as MD5 hashes. If `lost` is set, it is called after a connection error. Otherwise the game waits until
+// the player chooses to retry.
 #include "game/net/net_service.h"
 
 class NetUser : public NetService {

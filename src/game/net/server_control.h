@@ -19,7 +19,7 @@ struct ServerControl {
   std::atomic<int64_t> nowMs = 0;  // 0: use the device's clock
   std::atomic<int> zone = -1;      // Calendar::GLOBAL_TIMEOFFSET
   std::atomic<int> form = 0;       // variant of the replies: see LocalServer::form()
-  char path[128] = {};             // written before `failure`
+  char path[128] = {};             // path of the request that fails; set before `failure`
   std::atomic<SimulatedFailure> failure = NONE;
   std::atomic<bool> holding = false;
 };

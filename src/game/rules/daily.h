@@ -23,7 +23,7 @@ inline int countMissedDays() {
   int missed = dailyGift().daysSince() - 1;
   if (missed <= 0 || gift.dailyGiftCheckTime == 0) return 0;
   auto now = QelCalendar::getShowDate(int64_t(ClockDriver::timestamp()) * 1000);
-  // Seconds since noon yesterday. Noon is safe, because days have 23 to 25 hours.
+  // Seconds since noon yesterday. On days with 23 or 25 hours, the result is an hour off, but still yesterday.
   int sinceNoon = (now.hour + 12) * 3600 + now.minute * 60 + now.second;
   gift.dailyGiftCheckTime = double(ClockDriver::timestamp() - sinceNoon);
   gift.dailyGiftLevel = std::max(1, gift.dailyGiftLevel - missed);

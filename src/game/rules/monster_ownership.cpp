@@ -38,7 +38,7 @@ void RemoveMonster::apply() const {
   vacate(*mon);
   for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
     if (auto piece = mon->worn(part)) piece->isUsed = false;
-  // Copies the reference: the caller's may be an element of this list.
+  // Copies `mon`, because it may be a reference to an element of this list.
   std::erase(Master->monsters, Ref<MonsterVo>(mon));
 }
 

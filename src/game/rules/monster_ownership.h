@@ -24,7 +24,7 @@ struct MoveIn {
   const char* refusal() const;
   void apply() const;
 };
-struct RemoveMonster {  // sold, fed to another monster or handed in; its equipment stays in the bag
+struct RemoveMonster {  // removes a monster that is sold, fed or handed in; its equipment stays in the bag
   const Ref<MonsterVo>& mon;
   const char* refusal() const;
   void apply() const;

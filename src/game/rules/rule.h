@@ -17,10 +17,10 @@
 // rows. Values that only the server knows, such as new ids and random results, are passed as arguments.
 #include "game/model/cost_vo.h"
 
-// Names what the keeper lacks, not counting worn equipment; null: the cost can be paid.
+// Returns a text for the player that says what is missing, or null if the keeper can pay. Worn equipment doesn't count.
 const char* lackOf(const Cost& cost);
 void charge(const Cost& cost);
-// Rounded in the same way for display and payment.
+// Call this for both display and payment, so that both prices are rounded in the same way.
 inline int discounted(int price, double share) { return int(price * share); }
 
 template <class R>

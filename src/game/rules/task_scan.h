@@ -1,6 +1,6 @@
 #pragma once
-// Finds quests that follow from the keeper's completed quests, but that the keeper doesn't have yet. The server is
-// asked to add them.
+// Finds quests that follow from the keeper's completed quests, but that the keeper doesn't have yet. The client then
+// requests them from the server.
 #include <set>
 
 #include "runtime/core/value.h"

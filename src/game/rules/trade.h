@@ -6,8 +6,8 @@
 class GachaVo;
 struct PayRow;
 
-// For goods sold for real money, by row or by id.
-bool onOffer(const PayRow& good);  // false on other days than the good's, and for keepers who are too old for it
+// The next three functions are for goods that are sold for real money.
+bool onOffer(const PayRow& good);  // false on days when it isn't sold, and after the days of play that it is for
 // Checks the limits in all and per day. `more` is the number of purchases that are paid but not counted yet.
 bool belowLimits(const std::string& id, int more = 0);
 void countPurchase(const std::string& id);
@@ -16,7 +16,7 @@ struct Exchange {  // exchanges `num` times by a row of exchange_info
   std::string id;
   int num = 1;
   int64_t piece = 0;      // id of the bag entry that the player has chosen
-  int timesMade() const;  // only those that count toward the limit
+  int timesMade() const;  // number of exchanges that count toward the limit
   const char* refusal() const;
   Cost price() const;
   void apply() const;

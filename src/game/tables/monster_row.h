@@ -6,7 +6,7 @@ struct MonsterRow : IFields {
   int type = 0;
   std::string name, shortName, des;
   int element = 0, star = 0, sort = 0;              // sort: order in lists
-  int group = 0, job = 0;                           // keys in monster_setting and in potential_info
+  int group = 0, job = 0;                           // group: key in monster_setting; job: key in potential_info
   bool npc = false, hideLib = false, pifu = false;  // pifu: the row is a costume
   int sell_exp = 0, sell_money = 0;
   int time_1 = 0, time_2 = 0;  // seconds as an egg, and as a young monster

@@ -1,6 +1,6 @@
 #pragma once
 // The rows of one static table, by id and in the order of the file. An id can be given as a number or as text. A row is
-// a struct with FIELDS, which may contain further rows. Open-ended tables are a Value instead.
+// a struct with FIELDS, which may contain further rows. Tables without a fixed structure are a Value instead.
 #include <deque>
 #include <string>
 #include <unordered_map>

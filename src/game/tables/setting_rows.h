@@ -1,5 +1,5 @@
 #pragma once
-// Tables that consist of a single row. Their open-ended parts are Values.
+// Tables that consist of a single row. Parts without a fixed structure are Values.
 #include <map>
 
 #include "game/tables/rows.h"

@@ -143,7 +143,7 @@ void readWords(std::string text) {
 
 bool Table::startUp() {
   return startUp([](const std::string& id) -> Value {
-    if (id == "channel_tag") {  // a separate file in the edition of that store
+    if (id == "channel_tag") {  // only exists in the editions of some stores, as a separate file
       auto file = File::resolve("app:/channel_tag.json");
       return file.exists() ? Value::parse(file.read(), id) : Value();
     }

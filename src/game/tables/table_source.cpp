@@ -8,7 +8,7 @@
 #include "runtime/system/file.h"
 
 namespace {
-// Returns the value that a row takes from the table's defaults. Texts may refer to a member of the row:
+// Returns the value that a row gets from the table's defaults. Texts may refer to a member of the row:
 // "{voice}_joy.mp3".
 Value fitted(const Value& pattern, const Value& row) {
   if (pattern.kind() == Value::LIST) {
@@ -34,7 +34,8 @@ void fillIn(const Value& table, const std::string& name, const std::string& path
   // endlessly.
   std::vector<Value> rows;
   bool many = path.ends_with('*');
-  // Places that should hold rows, but don't. A single row without its brackets would be reported once for each member.
+  // Places where something else was found instead of rows. If `many` is true, this is the place of the whole list: if a
+  // single row stands there without brackets, it is reported only once, not once for each of its members.
   std::set<std::string> misplaced;
   eachAt(table, path, [&](Value& row, const std::string& place) {
     if (row.map())

@@ -11,6 +11,7 @@ using TableSource = std::function<Value(const std::string& id)>;
 // first folder are read from the second one.
 TableSource tableFolder(const std::string& path, const std::string& second = {});
 
-// Fills in what the rows leave out from the table's "defaults". Errors are logged under the table's name.
+// Adds missing members to the rows, with the values in the table's "defaults". Errors are logged under the table's
+// name.
 void applyDefaults(const Value& table, const std::string& name);
 Value readTable(const TableSource& source, const std::string& id);

@@ -67,7 +67,7 @@ struct PayRow : IFields {
 // A gift for spending real money: in all, or during an event.
 struct PayTierRow : IFields {
   std::string id, team;
-  int64_t startTime = 0, endTime = 0;  // the event's, in ms
+  int64_t startTime = 0, endTime = 0;  // start and end of the event, in ms
   int payPoint = 0;
   Value reward;
 

@@ -8,6 +8,6 @@ const Value& valueAt(const Value& root, std::string_view path);  // "part.name";
 
 // Calls `visit` for each existing value at a path such as "datas.*.steps.*.name", and passes its own path for messages.
 // "*" stands for every entry of a list or map, "**" for any number of levels. `visit` may change the value; the change
-// is seen by everyone who shares the table.
+// applies to all Values that share this data.
 void eachAt(const Value& root, std::string_view path,
             const std::function<void(Value& value, const std::string& place)>& visit);

@@ -1,6 +1,6 @@
 #pragma once
 // Prepares battles: reads the record, adds the keeper's side, and passes both to the battle screen. The battle screen
-// waits until the calling screen has set its callbacks and starts it.
+// waits until the calling screen has set the callbacks and starts the battle.
 #include "framework/hook.h"
 #include "runtime/core/value.h"
 
@@ -33,5 +33,6 @@ class BattleCenter : public Singleton {
   // Combines the record with the keeper's team of that name. If the name is empty, the current battle team is used.
   static Ref<BattleVo> assemble(const Value& record, const std::string& teamName = {});
 
-  Value getBattleMonVoDataByNetUserMonData(const Value& mondata, int teamPos) const;  // see PveBattleDataVo::unitOf
+  // Converts a monster of another keeper's arena team into a battle unit: see PveBattleDataVo::unitOf().
+  Value getBattleMonVoDataByNetUserMonData(const Value& mondata, int teamPos) const;
 };

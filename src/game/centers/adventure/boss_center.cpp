@@ -64,7 +64,7 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
   done();
 }
 
-// Waits two seconds, because the game's clock may be ahead of the server's.
+// Loads the new day's list two seconds after midnight, because the game's clock may be ahead of the server's.
 void BossCenter::dayPass() { nextList_ = TimeCenter::timestamp() + 2; }
 
 void BossCenter::secondCheck() {
@@ -110,7 +110,7 @@ void BossCenter::ended(const std::string& bossId, int damage, const Ended& done,
   if (auto boss = getBossByBossId(bossId)) {
     auto& hunt = reply["param"];
     // Only our server sends `lastBlow`. With other servers, the keeper counts as the one who beat the boss if his
-    // damage was enough for the hit points that it had when the hunt began.
+    // damage was enough for the hit points that the boss had when the hunt began.
     bool enough = boss->currentHp >= 0 && damage >= boss->currentHp;
     lastBlow = hunt["currentBossHp"].num() < 0 && hunt["lastBlow"].flag(enough);
     boss->damage = hunt["damage"].num();

@@ -110,7 +110,8 @@ void ExploreCenter::finished(int teamId, const Finished& done, const Value& rewa
     if (!mon) continue;
     int level = entry["level"].whole(mon->level);
     mon->exp += entry["exp"].whole();
-    mon->inExploreTeam = false;  // the team's monsters may be missing in the login data
+    // comeHome() only resets this for the monsters in the team's record, where they may be missing after a login.
+    mon->inExploreTeam = false;
     entry.set("levelUp", std::exchange(mon->level, level) != level);
     announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   }

@@ -27,7 +27,8 @@ class ExploreCenter : public KeeperCenter {
   void startExplore(int teamId, const std::vector<int64_t>& monsterIds, const std::string& area, const Callback<>& done,
                     const Refused& refused = {});
   void cancelExplore(int teamId, const Callback<>& done, const Refused& refused = {});
-  // Gets the reward, which is already applied, and {monId, exp, level, levelUp} for each monster. `exp` is the gain.
+  // The callback gets the reward, which is already applied, and {monId, exp, level, levelUp} for each monster. `exp` is
+  // the gain.
   using Finished = Callback<const Ref<RewardResultVo>&, const Value&>;
   void finishExplore(int teamId, const Finished& done, const Refused& refused = {});
 

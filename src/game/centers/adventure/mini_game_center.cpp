@@ -73,7 +73,7 @@ void MiniGameCenter::over(int id, int point, const Callback<const Value&>& done,
     BagCenter::getIns()->addItem(tickets);
     announce(QELEvent::ITEM_NUM_CHANGE, nullptr);  // updates the count in the game room
   }
-  showRewards({make<ItemVo>(type, won)}, true);  // also shows it if there are none
+  showRewards({make<ItemVo>(type, won)}, true);  // shows the reward panel even if the player has won no tickets
   done(reply);
 }
 

@@ -23,13 +23,13 @@ class MiniGameCenter : public KeeperCenter {
   static Ref<MiniGameCenter> getIns();
 
   // Creates the game, or returns null. Games register themselves in Makers. This is a template, because BaseMiniGame is
-  // defined in a higher folder.
+  // defined in a folder that depends on this one.
   template <class Base = BaseMiniGame>
   static Ref<Base> getMiniGame(int gameType) {
     return Makers<Base, int>::make(gameType);
   }
 
-  // None of these requests blocks touches: the caller must do that until one of the callbacks. getRecord() and
+  // None of these requests blocks touches: the caller must do that until `done` or `refused` is called. getRecord() and
   // miniGameOver() call `done` with the reply.
   void getRecord(const Callback<const Value&>& done, const Refused& refused = {});
   void miniGameStart(int id, const Callback<>& done, const Refused& refused = {});

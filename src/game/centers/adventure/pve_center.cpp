@@ -22,8 +22,10 @@
 namespace {
 const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nslm", "pve_lrj"};  // by town, from 1
 
-constexpr double NEAR = 0.3;   // largest difference in power between keeper and bot, as a share of the keeper's
-constexpr size_t WEAKEST = 3;  // number of weakest bots to choose from if no bot is near the keeper's power
+constexpr double NEAR = 0.3;  // largest difference in power between keeper and bot, as a share of the keeper's
+// If no bot is near the keeper's power, one of this many weakest bots is chosen, or the strongest if the keeper is
+// stronger than all.
+constexpr size_t WEAKEST = 3;
 
 void showClosedDialog() { Alert::yes(lang("提示"), lang("挑战赛暂未开放，请稍后再来吧。")); }
 
@@ -86,7 +88,8 @@ void PveCenter::finishPve(const Value& battleData, const Finished& done, const R
 }
 
 void PveCenter::unfinished(const Refused& refused) {
-  // The server has counted the match anyway. The data is loaded again when the arena is opened.
+  // Removes the arena's data, so that it is loaded again when the arena is opened: the server has counted the match
+  // anyway.
   Master->pveInfo = nullptr;
   refused();
 }

@@ -109,8 +109,8 @@ void StageCenter::checkLoopStage(const Callback<const Value&>& done, const Refus
 
 void StageCenter::weekChecked(const Callback<const Value&>& done, const Value& reply) {
   auto& activity = *Master->activityHistory;
-  // The game's clock may be a second ahead of the server's: just after midnight, the reply may still be for the day
-  // before.
+  // Subtracts a second, because the game's clock may be ahead of the server's: just after midnight, the reply may still
+  // be for the day before.
   activity.getStageRewardTime = TimeCenter::timestamp() - 1;
   activity.stageRewardStatus.clear();
   for (auto& id : reply["rewardIds"].list()) activity.stageRewardStatus.push_back(id.text());

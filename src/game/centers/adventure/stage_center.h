@@ -13,23 +13,25 @@ class StageCenter : public KeeperCenter {
  public:
   static Ref<StageCenter> getIns();
 
-  // Gets three arguments: true if an event replaces the battle; the event's reward, which is already applied, or null;
-  // and the event. If there is a reward, toasts are paused until the screen that shows the event resumes them.
+  // The callback gets three arguments: true if an event replaces the battle; the event's reward, which is already
+  // applied, or null; and the event. If there is a reward, toasts are paused until the screen that shows the event
+  // resumes them.
   using Started = Callback<bool, const Ref<RewardResultVo>&, const Value&>;
   void startStage(const std::string& stageTypeId, int stageLevel, const Started& done, const Refused& refused = {});
-  // Gets the reward, which the battle's result screen applies; the stamina spent; the stages that were locked; and
-  // the monsters' experience.
+  // The callback gets the reward, which the battle's result screen applies; the stamina spent; the stages that were
+  // locked; and the monsters' experience.
   using Finished = Callback<const Ref<RewardResultVo>&, int, const Value&, const Value&>;
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
 
-  // Stages are lists of ids, or null. These return true if the level is passed or opened for the first time.
+  // `unlockStages`, `lockStages` and `stages` are lists of ids, or null. passLocalStage() and unlockStage() return true
+  // if the level is passed or opened for the first time.
   bool passLocalStage(const std::string& stageid, int level, int costTi, const Value& unlockStages = {},
                       const Value& lockStages = {});
   bool unlockStage(const std::string& stageid, int level = 1, bool show = false);
   void unlockLocalStages(const Value& stages, bool show = false);
   void lockLocalStages(const Value& stages);
 
-  // Both call `done` with the reply.
+  // The next two functions call `done` with the reply.
   void checkLoopStage(const Callback<const Value&>& done, const Refused& refused = {});
   void getStageOnceReward(const std::string& stageRewardId, const Callback<const Value&>& done,
                           const Refused& refused = {});

@@ -1,6 +1,6 @@
 #pragma once
 // Bonds between the keeper and monsters. A bond costs an item, quests raise its level, and each level gives one skill.
-// The screens only offer what is allowed.
+// The screens check whether an action is allowed.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"

@@ -22,7 +22,8 @@ class MonsterCenter : public KeeperCenter {
   void removeLocalMonsters(Monsters mons);
   void dropMonster(Monsters mons);
 
-  // Searching. Lists are in the order of Master->monsters unless stated otherwise. -1 means any stage or place.
+  // Searching. Lists are in the order of Master->monsters unless stated otherwise. `mode` is the stage of growth, and
+  // `process` the place (MonsterProcess); -1 means any.
   Ref<MonsterVo> getMonById(int64_t mid) const;  // null if there is no such monster
   Monsters getMonByIds(const Ids& mids) const;
   Monsters idsToMons(const Ids& mids) const;  // in the order of the ids; throws if one is missing
@@ -44,7 +45,7 @@ class MonsterCenter : public KeeperCenter {
   Ids getTaskMonsterMode2(int type, int num) const;  // monsters to hand in for a quest; lowest quality first
 
   static std::string getMonsterImgSrc(int type, int mode);
-  int64_t countAndGetNewMid();                      // an id for a monster that the server doesn't know
+  int64_t countAndGetNewMid();                      // a new id for a monster that only exists in the client
   Ref<EggVo> gacha(const std::string& type) const;  // a random egg of that machine, for display only
   // The monster as a battle unit; null if there is no such monster.
   Ref<BattleMonVo> getBattleMonVoByMid(int64_t mid) const;
@@ -56,7 +57,8 @@ class MonsterCenter : public KeeperCenter {
   void startSecondListener();
   void pauseSecondListener();
   void reset();
-  // Checks at once, without the growing interval between background requests. `done` is called in any case.
+  // Both request the update at once, without the waiting time between background requests. secondHandler() only does so
+  // if a monster has reached its next stage. `done` is called in any case.
   void secondHandler(bool checkLevelUp = true, const Callback<>& done = {});
   void checkGrowUp(bool checkLevelUp = true, const Callback<>& done = {});
 

@@ -58,7 +58,7 @@ void MonsterCenter::dropMonster(Monsters mons) {
   }
 }
 
-// ---- growing stronger ------------------------------------------------------------------------------------------
+// ---- attributes and experience ---------------------------------------------------------------------------------
 
 void MonsterCenter::addCz(int64_t monId, const Callback<const Value&>& done, const Refused& refused) {
   NetMonster::getIns()->addCz(monId, on<&MonsterCenter::czAdded>(this, getMonById(monId), done), refused);

@@ -42,7 +42,8 @@ void RoomCenter::buyKeRoom(const Callback<>& done, const Refused& refused) {
   NetRoom::getIns()->createRoom(RoomOpenType::KE, on<&RoomCenter::bought>(this, Currency::KE, done), refused);
 }
 
-// Reads the price now, as the server has done: another purchase may have changed it since the request was sent.
+// The price is calculated when the reply arrives, not when the request is sent, because another purchase may have
+// changed it in between.
 void RoomCenter::bought(Currency currency, const Callback<>& done, const Value& row) {
   BagCenter::getIns()->book(nextRoom(currency));
   Master->history->countRoom += currency == Currency::MONEY;

@@ -78,7 +78,8 @@ void StackCenter::buyKeStack(int position, const Callback<>& done, const Refused
                                refused);
 }
 
-// Reads the price now, as the server has done: another purchase may have changed it since the request was sent.
+// The price is calculated when the reply arrives, not when the request is sent, because another purchase may have
+// changed it in between.
 void StackCenter::bought(Currency currency, const Callback<>& done, const Value& row) {
   BagCenter::getIns()->book(nextSlot(currency));
   announce(QELEvent::STACK_ADD, addStack(getStackByStackData(row)));
@@ -133,7 +134,7 @@ void StackCenter::autoFillEnded(bool filled) {
   std::exchange(filled ? autoFillDone_ : autoFillRefused_, {})();
 }
 
-// ---- helping along ---------------------------------------------------------------------------------------------
+// ---- speeding up growth, fine breeding, moving -----------------------------------------------------------------
 
 void StackCenter::speedEgg(int64_t mid, int itemNum, const Callback<>& done, const Refused& refused) {
   NetStack::getIns()->speedMonsters(mid, itemNum, on<&StackCenter::sped>(this, Master->monster(mid), itemNum, done),

@@ -42,7 +42,7 @@ class StackCenter : public KeeperCenter {
   void fillEggsToStack(const std::vector<Push>& pushs, bool sendEvent = true, const Callback<>& done = {},
                        const Refused& refused = {});
   // Fills the empty slots with eggs from the bag, or only with `eggvo`. Returns the number of eggs sent. While a
-  // request is in transit, no other is sent; its reply calls the callbacks that were passed last.
+  // request is in transit, further calls send nothing, but replace the callbacks that the reply will call.
   int autoFillEggToStack(int mode = AutoFillEggsMode::TIME_SHORT, const Callback<>& done = {},
                          const Ref<EggVo>& eggvo = nullptr, const Refused& refused = {});
   void speedEgg(int64_t mid, int itemNum, const Callback<>& done = {}, const Refused& refused = {});

@@ -1,5 +1,5 @@
 #pragma once
-// The forging stations, and the result of a set of pieces.
+// The forging stations, and checks of what a set of pieces can be forged into.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "game/rules/forge.h"

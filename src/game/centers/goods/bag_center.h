@@ -21,12 +21,12 @@ class BagCenter : public KeeperCenter {
   Ref<ItemVo> getById(int64_t id) const;  // null if there is no such entry
   Ref<ItemVo> getByType(int type) const;  // the first match, or null
   std::vector<Ref<ItemVo>> getAllItemvo(int type) const;
-  int getNum(int type, bool exceptEquipOn = false) const;      // number of pieces, including worn ones unless excepted
+  int getNum(int type, bool exceptEquipOn = false) const;      // number of pieces; exceptEquipOn: without worn ones
   std::vector<int64_t> getIdsByType(int type, int num) const;  // as many entries as are needed for `num` pieces
-  // See EquipVo::kindAmong().
+  // Returns the kind of a stun or poison effect for several pieces together: see EquipVo::kindAmong().
   int equipTypeByTypes(std::string_view valueName, std::string_view type, const std::vector<int>& typeIds) const;
 
-  // These don't show anything. `needs` is [{type, num}].
+  // Return true if the keeper can pay. They never show a message. `needs` is [{type, num}].
   bool checkNeed(const Value& needs, int money = 0, int ke = 0) const;
   bool checkCost(const Cost& cost, bool exceptEquipOn = false, bool exceptTiKeMoney = false) const;
 
@@ -47,7 +47,7 @@ class BagCenter : public KeeperCenter {
     return apply(rule);
   }
   void removeItem(int64_t itemId);
-  void resetItemUsingNum();  // clears the pieces that were placed in pickers
+  void resetItemUsingNum();  // resets ItemVo::usingNum of all entries
 
   void sell(int64_t itemId, int num = 1, bool show = false, const Callback<>& done = {}, const Refused& refused = {});
   void useItem(int64_t id, int num, const Callback<>& done = {}, const Refused& refused = {});

@@ -59,7 +59,7 @@ void BagCenter::sell(int64_t itemId, int num, bool show, const Callback<>& done,
 }
 
 void BagCenter::sold(const Ref<ItemVo>& item, int num, bool show, const Callback<>& done, int money) {
-  charge(SellItem{*item, num}.price());  // not book(), because sales aren't reported to the statistics
+  charge(SellItem{*item, num}.price());  // book() would also report the item to the statistics, which don't count sales
   MasterCenter::getIns()->addMoney(money, show);
   announce(QELEvent::ITEM_NUM_CHANGE, item);
   done();

@@ -38,7 +38,7 @@ void GachaCenter::drawn(const Draw& draw, const Callback<const Eggs&>& done, con
   constexpr int MOST_EGGS = 1000;
   auto bag = BagCenter::getIns();
   auto price = DrawEggs{*make<GachaVo>(draw.machine), draw.num, draw.tickets}.price();
-  bag->subLocalCost({.items = std::exchange(price.items, {})}, true);  // tickets are charged first
+  bag->subLocalCost({.items = std::exchange(price.items, {})}, true);  // charges the tickets first
   bag->subLocalCost(price, true);
   MasterCenter::getIns()->addMoney(getMoney, true);
   Eggs eggs;

@@ -16,8 +16,8 @@ class GachaCenter : public KeeperCenter {
   static Ref<GachaCenter> getIns();
 
   using Eggs = std::vector<Ref<EggVo>>;
-  // `done` gets the eggs in the order in which they are shown. The bag has separate records. sliceEggs: one record for
-  // each egg.
+  // `done` gets the eggs in random order, as records that are only for display. With sliceEggs, each egg has its own
+  // record. Otherwise, eggs of the same type can share a record.
   void gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done,
              const Value& traceInfo = {}, bool sliceEggs = true, const Refused& refused = {});
 

@@ -15,8 +15,8 @@ class PayCenter : public KeeperCenter {
   static bool byCard();  // true in editions whose players pay with cards instead of buying goods
 
   using Failed = Callback<const std::string&>;  // with the message for the player
-  // Calls onSuccess after the reward has been shown, or onFail. The waiting may end before the shop has replied. If the
-  // shop then reports a payment, the purchase still succeeds.
+  // Calls onSuccess after the reward has been shown, or onFail. The game may stop waiting before the shop has replied.
+  // If the shop then reports a payment, the purchase still succeeds.
   void buyGood(int id, const Callback<>& onSuccess, const Failed& onFail);
   void claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail);
   bool firstPayRewardCheck = false;  // false: unclaimed orders must be loaded, because there may be some

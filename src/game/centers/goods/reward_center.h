@@ -3,8 +3,8 @@
 #include "framework/hook.h"
 #include "game/model/reward_result_vo.h"
 
-// Shows a reward. If the flag is set, a level-up is checked when the reward's panel closes. The callback comes after
-// that.
+// Shows a reward. If the flag is set, the keeper's level is updated when the reward's panel closes. The callback is
+// called after that.
 inline Hook<const RewardList&, bool> showRewards{"reward reveal"};
 
 class RewardCenter : public Singleton {

@@ -29,8 +29,8 @@ class ShopCenter : public KeeperCenter {
   // choice; they take the first entry of the type that no monster wears.
   void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false,
                     const Refused& refused = {}, int64_t piece = 0);
-  bool choosesPiece = false;                              // this server supports the choice of a piece
-  Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;  // the piece that is really taken if `chosen` is chosen
+  bool choosesPiece = false;                                         // this server supports the choice of a piece
+  Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;             // the piece that the server takes for `chosen`
   std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of the open exchanges
   int getExchangeLeftNum(const std::string& id) const;               // the largest int if there is no limit
   // Limited by the keeper's balance, the exchange's limit and MOST_EXCHANGES.

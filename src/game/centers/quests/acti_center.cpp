@@ -119,7 +119,7 @@ void ActiCenter::weekTaskInfo(const Callback<const Value&>& done, const Refused&
 }
 
 void ActiCenter::weekCame(const Callback<const Value&>& done, const Value& reply) {
-  // The configuration is only loaded at login, and a new week may have begun since then.
+  // Updates the goals in the configuration. It is only loaded at login, and a new week may have begun since then.
   if (auto& goals = reply["weekActivityTask"]; !goals.none()) Table::game_config.set("weekActivityTask", goals);
   activity().weekTaskStatus.clear();
   if (auto status = reply["data"].map()) activity().weekTaskStatus.insert(status->rows().begin(), status->rows().end());

@@ -12,7 +12,7 @@ inline Hook<> showDailyGift{"daily gift"}, showDailyCheck{"check-in"}, showPayPo
     showMonCol{"collection rewards"};
 inline Hook<> showTopUp{"top-up"};                        // the shop, or the card payment in editions that have one
 inline Hook<const Value&> showEventImg{"event picture"};  // argument: the event's row
-inline Hook<const std::string&> showEventClickImg{"large picture"};  // by the picture's name
+inline Hook<const std::string&> showEventClickImg{"large picture"};  // argument: name of the picture
 inline Hook<> updateDailyGiftButton{"top bar"};                      // called when a gift was taken
 
 class ActiCenter : public KeeperCenter {
@@ -35,7 +35,7 @@ class ActiCenter : public KeeperCenter {
   using Gifted = Callback<const Ref<RewardResultVo>&>;
   void vipDailyGiftCheck(const Gifted& done = {}, const Refused& refused = {});
   void dailyCheckCheck(const Callback<>& done = {}, const Refused& refused = {});
-  // Both call `done` with the reply.
+  // The next two functions call `done` with the reply.
   void weekTaskInfo(const Callback<const Value&>& done, const Refused& refused = {});
   void weekTaskFinish(const Callback<const Value&>& done, const Refused& refused = {});
 

@@ -21,7 +21,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int HOME_CITIES = 5;  // towns abroad aren't marked at the balloon
+constexpr int HOME_CITIES = 5;  // number of towns at home; the balloon doesn't mark quests in towns abroad
 
 template <class Test>
 Ref<TaskVo> firstTask(const Test& test) {

@@ -87,6 +87,7 @@ class TaskCenter : public KeeperCenter {
   void loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record);
 
   BackgroundRequest resetRequest_{1000};
-  // Ids of quests whose step is being handed in. One reward may reach the same goal several times.
+  // Ids of quests whose step is being handed in, so that it isn't handed in twice: one reward may reach the same goal
+  // several times.
   std::set<int> handingIn_;
 };

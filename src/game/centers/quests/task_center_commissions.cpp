@@ -61,7 +61,7 @@ void TaskCenter::loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& don
   Master->tasks.push_back(task);
   BagCenter::getIns()->book(TakeCommission{city, record["typeId"].whole()});
   Alert::showMsg(lang("接取了委托任务 ") + CP::task(task->name()));
-  announce(QELEvent::TASK_CHANGE);  // also shows the characters who have waited for this commission
+  announce(QELEvent::TASK_CHANGE);  // the main menu then also lists the commission's character
   done(task);
 }
 

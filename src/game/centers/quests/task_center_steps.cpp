@@ -21,7 +21,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-// After this step of the tutorial, an egg machine opens.
+// After this step of the quest GQuest::FIRST_DRAW, an egg machine opens with this delay in ms.
 constexpr int FIRST_DRAW_STEP = 3, FIRST_DRAW_DELAY = 200;
 void openFirstDraw() {
   if (Master) showGacha("task1"_machine);

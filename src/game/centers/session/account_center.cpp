@@ -71,7 +71,7 @@ void AccountCenter::takeLogin(const Value& reply) {
     if (auto server = ofRow<ServerVo>(row); ofThisEdition(*server)) userServerList.push_back(server);
   if (!userServerList.empty()) std::ranges::max(userServerList, {}, &ServerVo::serverId)->isNew = true;
   for (auto& row : reply["masterInfos"].list())
-    for (auto& server : userServerList)  // servers of different platforms may have the same id
+    for (auto& server : userServerList)  // several may match: servers of different platforms can have the same id
       if (server->serverId == row["serverId"].whole()) noteKeeper(*server, row);
 }
 

@@ -14,9 +14,10 @@ class AccountCenter : public Singleton {
   std::vector<Ref<ServerVo>> userServerList;
   Ref<ServerVo> curServer;
   std::string realName, realID;  // from the identity check; empty if there was none
-  Value noticeData;              // notice that the server list has loaded last
+  Value noticeData;              // the notice that was loaded last, or null
 
-  // The completions get the reply, whatever its code is. Only refused SDK logins are reported to the player here.
+  // `done` gets the reply of a login, whatever its code is. Refused logins through an SDK are reported to the player
+  // before that; the caller must report all others.
   static constexpr int SDK_MUST_LOG_OUT = 409;  // on Halvern's phones; handled by the title screen
   using Reply = Callback<const Value&>;
   void sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done);

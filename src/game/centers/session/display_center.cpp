@@ -14,7 +14,7 @@ void DisplayCenter::startUp() {
   AppLayer::app()->LAYER_MOUSE->addChild(clickMovie);
   connectingMovie = FF::getBMC("mov.ConnectingMovie");
   connectingMovie->stop();
-  StageLocator::setSide(connectingMovie);  // setSide() expects it unscaled
+  StageLocator::setSide(connectingMovie);  // must come before the scaling, because setSide() expects an unscaled node
   connectingMovie->scaleX = connectingMovie->scaleY = 0.9;
   shadowMask = PopCenter::getIns()->createMaskWithNormalSet();
   shadowMask->alpha = 0;

@@ -71,7 +71,8 @@ void GameCenter::outFunction() {
 
 void GameCenter::inFunction() {
   EnterFrameDriver::getIns()->resume();
-  // Without a keeper there may be no game server yet. In a fight, resyncIfDateChanged() synchronises afterwards.
+  // Doesn't synchronise the clock without a keeper, because no game server may be selected yet. During a fight,
+  // background requests aren't allowed: resyncIfDateChanged() then synchronises the clock after the fight.
   if (Master && BackgroundRequest::allowed()) TimeCenter::getIns()->startTimeSynchro();
   SecondDriver::getIns()->resume();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Runs in the background of the game after a keeper has entered it: the heartbeat, the change of day, and the pause
-// while the app is in the background.
+// Tasks that run while a keeper is in the game: the heartbeat to the server, the change of day, and the pause while the
+// app is in the background.
 #include "game/centers/keeper_center.h"
 
 class GameCenter : public KeeperCenter {

@@ -54,7 +54,8 @@ Place dueStep(Place step) {
   if (report == 1) step = placeOf(GMain::goXiehui4);
   if (report == 2) step = placeOf(GMain::finishTaskB);
   if (report == PASSED) step = placeOf(GMain::goWild1);
-  // The map, which points to the first town, only opens if the keeper has never been in a town.
+  // At the step goCity2, the map points to the first town. The map only opens for keepers who have never been in a
+  // town, so the step is skipped for all others.
   if (Master->curCityId == 0) return std::min(step, placeOf(GMain::goCity1));
   return step == placeOf(GMain::goCity2) ? step + 1 : step;
 }

@@ -16,14 +16,15 @@ class GuideCenter : public KeeperCenter {
   bool firstTime(const std::string& guideType);
 
   bool checkFreshGuideFinish() const;
-  void checkOnceFirstGuideMode();  // if the settings allow it, the first quests count as the whole tutorial
+  // If the game settings allow it, marks the whole tutorial as finished as soon as the first quests are completed.
+  void checkOnceFirstGuideMode();
   // Moves the tutorial to the step that fits quests, team and first egg. Steps are finished when their pointer is
   // shown, so a keeper who left the game at that point is too far ahead. A move back requires `back`. Set it only on
   // certain occasions: a pointer that returns again and again would trap players who can't do what it requires. Sends
   // no request.
   void syncWithQuests(bool back = false);
-  static bool firstSlotTaken();  // the slot that the tutorial points at
-  static void guideFix();        // for keepers who rebuilt a room before the quest required it
+  static bool firstSlotTaken();  // true if the slot that the tutorial points at is in use
+  static void guideFix();        // completes the goal to rebuild a room if the keeper did that before the quest
 
  private:
   bool guideFixed_ = false;

@@ -55,7 +55,7 @@ void MailCenter::getMailReward(const Ref<MailVo>& mail, const Callback<>& done, 
 
 void MailCenter::rewarded(const Ref<MailVo>& mail, const Callback<>& done, const Value& reply) {
   mail->getReward = true;
-  // The record may have been replaced by a newer list.
+  // A newer list may have replaced `mail` by another record, which must be marked, too.
   if (auto held = Master->mailBox->getMailById(mail->id)) held->getReward = true;
   RewardCenter::getIns()->getRewardByData(reply["reward"], RewardCenter::PANEL);
   done();

@@ -53,7 +53,7 @@ void MasterCenter::levelUp(bool show, const Callback<>& done) {
 }
 
 void MasterCenter::levelled(bool show, const Callback<>& done, int level) {
-  // After two gains in quick succession, two requests may be sent. The level-up is only shown once.
+  // Shows the level-up only once, even if two gains in quick succession have caused two requests.
   if (std::exchange(Master->level, level) == level) return done();
   sendNumChangeEvent();
   RoleReport::levelledUp();
@@ -111,7 +111,8 @@ void MasterCenter::addTi(int ti, bool show, bool modeTime) {
 }
 
 void MasterCenter::autoAddTi() {
-  // If timeTi is far in the future, the device's date was set back since then, and the server counts from now on.
+  // Nothing is due yet if timeTi is less than one period away. If timeTi is further in the future, the device's date
+  // was set back since then: the request lets the server count from now on.
   if (std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
   if (tiRequest_.shouldSend(std::to_string(Master->timeTi) + " " + std::to_string(Master->ti)))
     NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this));
@@ -180,7 +181,7 @@ void MasterCenter::inJectFenPara() {
   ParaCenter::setValue("gn.farmName", Master->farmName, false);
 }
 
-// ---- whereabouts and standing ----------------------------------------------------------------------------------
+// ---- town and combat power -------------------------------------------------------------------------------------
 
 void MasterCenter::goCity(int city) {
   if (!Table::city_info.has(city)) return;

@@ -76,7 +76,7 @@ void MasterCenter::loadMasterData(const Value& payload) {
   ShopCenter::getIns()->choosesPiece = payload["exchangeTakesItemId"].flag();
 
   auto keeper = std::to_string(master->id);
-  // A keeper on another server may have the same id, so the saved town may still be locked.
+  // Only restores the saved town if it is open: a keeper with the same id on another server may have saved it.
   if (int city = Saver::getAuto(keeper + "city").whole(); CityVo::checkUnlock(city)) master->curCityId = city;
   auto name = Saver::getAuto(keeper + "battleTeam").text();
   auto fights = [&](auto& team) { return team->teamName == name && !master->monstersOf(team->monsters).empty(); };

@@ -27,8 +27,8 @@ class PosCenter : public KeeperCenter {
   void talkHandler(VuEvent& event);
 
   std::string curPos;
-  // Returns true while a quest's step is being played, when no other step begins automatically. Set by the step's
-  // screen.
+  // Returns true while a quest's step is being played. During that time, no other step begins automatically. The screen
+  // that plays the steps sets this function.
   static inline bool (*taskStepShowing)() = nullptr;
 
  private:
@@ -36,7 +36,7 @@ class PosCenter : public KeeperCenter {
   void listEvents(Value::List& talkers) const;
   void listPeople(Value::List& talkers) const;
 
-  // Steps that have begun automatically since the player came here. They don't begin again, or the player couldn't
-  // leave.
+  // Steps that have begun automatically since the player came here. They don't begin automatically again, because the
+  // player could never leave the place otherwise.
   std::set<Ref<TaskStepVo>> begun_;
 };

@@ -25,7 +25,7 @@ void TimeCenter::synchronised(const Callback<>& done, double seconds) {
   bool back = now < timestamp() - ROUNDING;
   ClockDriver::getIns()->timestamp(now);
   offsetAtSync_ = deviceOffset();
-  if (back && Master) {  // the server corrects its record in the same way
+  if (back && Master) {  // corrects dates in the future, as the server does in its own record
     clampFutureDates();
     // 0 triggers a request, because only the server knows the right time.
     for (auto& [timer, next] : Master->randomEventTimer) next = 0;
@@ -37,6 +37,7 @@ int64_t TimeCenter::deviceOffset() { return Seconder::getSysTimestamp() - timest
 
 void TimeCenter::resyncIfDateChanged() {
   bool drifted = offsetAtSync_ && std::abs(deviceOffset() - *offsetAtSync_) > ROUNDING;
-  // Only one request, even if a long frame calls this several times.
+  // Even if this is called several times in a long frame, only one request is sent: no other is allowed while it is in
+  // transit.
   if (drifted && BackgroundRequest::allowed()) startTimeSynchro();
 }

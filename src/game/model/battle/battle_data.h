@@ -1,5 +1,5 @@
 #pragma once
-// The report of a finished battle for the server, and the counts that the battle field keeps for it.
+// The report of a finished battle for the server, and the counts that the battle field collects for the report.
 #include <map>
 
 #include "game/model/battle/battle_position.h"

@@ -1,6 +1,6 @@
 #pragma once
 // The values of one unit in a battle. They are made from a keeper's monster, read from a battle record, or copied for a
-// summoned unit. BattleMon keeps them as `monVo` and changes them during the battle.
+// summoned unit. BattleMon stores them as `monVo` and changes them during the battle.
 #include "runtime/core/fields.h"
 
 class BaseAttack;
@@ -37,7 +37,7 @@ class BattleMonVo : public Object, public IFields {
 
   int hp = 0, hpMax = 0, atk = 0, def = 0, dex = 0;
   double crit = 0;             // percent; NAN if the record doesn't set it: then there are no critical hits
-  double pow = 0, powdef = 0;  // strength and resistance of knock-back
+  double pow = 0, powdef = 0;  // strength of knock-back, and resistance to it
   int apCost = 0, apCostSave = 0;
   bool dead = false;
 
@@ -48,21 +48,21 @@ class BattleMonVo : public Object, public IFields {
 
   int ai = 0, ai_search = 2;  // for both, −1 means the value of the unit's side
   bool autoTarget = true;     // false: enemies attack it only if there is no other target
-  std::string joinPoint;      // a point of the field, or "mon_" and the id of a unit
-  int joinTime = -1;          // seconds
+  std::string joinPoint;      // where the unit enters: a point of the field, or "mon_" and the id of a unit
+  int joinTime = -1;          // when the unit enters, in seconds of the battle
   std::string joinAction = "auto";
   int wave = 1;
   Value controller;      // records of the unit's scripted controllers
-  double setOScale = 0;  // factor of its size; 0: unchanged
+  double setOScale = 0;  // factor of the unit's size; 0: unchanged
 
   bool countUnit = true;  // counts toward the maximum number of units on the field (numMax)
   bool isObject = false, summonUnit = false, leader = false;
   bool protectTarget = false, destroyTarget = false;
   bool buffImmune = false, moveImmune = false, controlImmune = false;
-  bool apRecovery = false;  // restores action points if it joins after the battle has begun
-  // Boss points for killing this unit. BOSS: all damage to it counts instead.
+  bool apRecovery = false;  // restores action points if the unit joins after the battle has begun
+  // Boss points for killing this unit. BOSS: all damage to the unit counts instead.
   int bossPoint = 0;
-  bool abilityScaled = false;  // scaleAbility and scaleHp of the battle don't change it
+  bool abilityScaled = false;  // true: the battle's scaleAbility and scaleHp aren't applied
 
   int skill_1 = -1, skill_2 = -1;  // −1, here and below: the monster's own value; 0: no skill
   int skill_1_lv = -1, skill_2_lv = -1;

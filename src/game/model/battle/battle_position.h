@@ -16,7 +16,7 @@ class BattlePosition : public Object, public IFields {
   FIELDS(IFields, battleType, stageId, stageLevel, taskTypeId, taskStep)
 
   bool isStageBattle() const;      // a stage, or a quest step whose goal is to pass a stage
-  std::string getStageId() const;  // id of that stage, otherwise empty; the same for getStageLevel()
+  std::string getStageId() const;  // id of that stage; empty for other battles, as is getStageLevel()
   std::string getStageLevel() const;
   const Value& getBattleData() const;  // the battle's record in the tables
   const Value& getRewardData() const;

@@ -41,8 +41,9 @@ void BattleVo::buildByObject(const Value& given) {
 }
 
 int64_t BattleVo::getTempMID() {
+  // Skips the ids of the keeper's monsters: on very old game servers, monsters have ids as low as these.
   do ++lastTempMid_;
-  while (Master && Master->monster(lastTempMid_));  // monsters on very old game servers have ids as low as these
+  while (Master && Master->monster(lastTempMid_));
   return lastTempMid_;
 }
 

@@ -26,7 +26,7 @@ class BattleVo : public Object, public IFields {
   static constexpr const char* BATTLEFIELD = "area_battlefield";
 
   void buildByObject(const Value& record);      // call only once
-  void addTeam(const Ref<BattleTeamVo>& team);  // becomes the side of its number
+  void addTeam(const Ref<BattleTeamVo>& team);  // getTeam() then finds the side by its number
   Ref<BattleTeamVo> getTeam(int team) const;    // null if there is no such side
   void fixMonTeamBeforeBuild();                 // moves each unit to the side whose number it has
   void initPve();  // scales hit points and action points for the arena; call after all sides are added
