@@ -146,7 +146,7 @@ int beatenBy(int element) { return Table::monster_setting.element[element]["coun
 // Returns random species with these stars: as many as possible of the element `liked`, as few as possible of `avoided`.
 std::vector<int> speciesOf(std::string_view stars, int liked, int avoided) {
   auto left = Random::randomArr(Table::monster_infoArr);
-  std::erase_if(left, [](auto row) { return row->hideLib || !row->skill_1; });  // removes food monsters: they have no skill
+  std::erase_if(left, [](auto row) { return row->hideLib || !row->skill_1; });  // food monsters have no skill
   std::ranges::stable_sort(left, {}, [&](auto row) { return (row->element == avoided) - (row->element == liked); });
   std::vector<int> types;
   for (char star : stars) {
