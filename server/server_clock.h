@@ -1,5 +1,6 @@
 #pragma once
-// The time of the current request. It is also set in the game's clocks, which the game's records and rules read.
+// The server's clock, which stays at the time of the current request. set() also sets the game's clocks, because code
+// that game and server share reads them.
 #include <cstdint>
 #include <string>
 

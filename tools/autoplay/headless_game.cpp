@@ -34,7 +34,8 @@ void stepUntil(const Done& done, const char* what) {
 }
 
 void leaveGame() {
-  AppLayer::app()->LAYER_MAIN->removeChildren();  // removes pages of scenes, which may refer to the keeper's monsters
+  // Removes the pages of tools/gallery/, which may still refer to the keeper's monsters.
+  AppLayer::app()->LAYER_MAIN->removeChildren();
   PressStartPanel::leave();
 }
 }  // namespace

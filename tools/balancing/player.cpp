@@ -1,4 +1,4 @@
-// The player's visits, quests and fights.
+// How the simulated player spends a visit to the game: follows quests, chooses stages and fights battles.
 #include "balancing/player.h"
 
 #include "autoplay/table_battles.h"

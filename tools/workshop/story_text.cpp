@@ -308,7 +308,7 @@ class Reader {
   int number_ = 0;
   Value::List exps_, answers_;
   std::set<std::string> tags_, variables_;
-  double ground_ = 0;                    // y of the background when it isn't raised
+  double ground_ = 0;                    // y of the background before `raise bg` moves it up
   std::map<std::string, double> shown_;  // brightness of each figure on the stage
   std::string speaker_;                  // layer of the last speaker
   std::vector<StoryText::Line> goals_;

@@ -115,8 +115,10 @@ struct FieldRef {
   std::string_view name = {};  // name in the data, if it differs from the field's name
   bool rare = false;
 };
+// Marks a field as optional in a list of FIELDS. No error is reported if a skin or a table lacks it. If a skin lacks it,
+// the field stays null.
 template <class T>
-FieldRef rare(T& field) {  // marks an optional field, which the art of a skin or a table with a single row may lack
+FieldRef rare(T& field) {
   FieldRef ref(field);
   ref.rare = true;
   return ref;

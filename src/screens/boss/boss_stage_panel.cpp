@@ -29,7 +29,7 @@
 
 namespace {
 constexpr int LAST_SECONDS = 15;  // seconds before the end of the boss's time in which no attempt can begin
-// A hit is shown after a random delay of up to this many ms: the keeper's own hit, and a hit of another keeper.
+// The longest random delay before a hit is shown, in ms: for the keeper's own hit, and for hits of other keepers.
 constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;
 constexpr double LEAST_HIT = 0.66;    // the smallest average damage of a displayed hit, as a share of maxDamage()
 constexpr int DUST_TIME = 1000;       // ms

@@ -149,7 +149,9 @@ void MonsterViewPanel::showAdult(bool buffbar, bool jumpNum) {
 
 void MonsterViewPanel::hideInfo() {
   if (!curvo) return;
-  constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};  // by the number of steps in fine breeding
+  // The growth is unknown until the monster is adult. Until then, the panel shows one of these texts, according to the
+  // number of steps by which fine breeding has raised the attribute.
+  constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};
   stopCounting();
   auto slot = StackCenter::getIns()->getStackByMonster(curvo->id);
   for (size_t i = 0; i < UI::STATS; ++i) {

@@ -17,7 +17,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   using UIComponent::UIComponent;
   static constexpr std::string_view NORMAL = "normal", HOVER = "hover", DOWN = "down", SELECTED = "selected",
                                     DISABLED = "disabled";
-  static inline ButtonSounds all;  // sounds set here replace those of every button when it is bound
+  static inline ButtonSounds all;  // default sounds; each button copies them when it gets its art
 
   Ref<TextField> text_text;  // the label; it shows the text of setText(), not the one in the art
   Ref<Clip> mc_bg;           // the clip with the frames; the skin itself if the art has no such child

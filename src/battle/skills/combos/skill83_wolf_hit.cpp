@@ -15,7 +15,7 @@ class Skill83WolfHit : public Charge {
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
     int step = step_++;
-    if (step > LAST_SLASH) {  // an ordinary attack again
+    if (step > LAST_SLASH) {  // the first attack after the combo does ordinary damage and ends the skill
       mon->buff->stop_movespd();
       finish();
       return damage;

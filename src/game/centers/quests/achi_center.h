@@ -11,7 +11,7 @@ class AchiCenter : public KeeperCenter {
  public:
   static Ref<AchiCenter> getIns();
 
-  void checkLocalAchiList();  // called at login: builds both lists from the table and the history
+  void checkLocalAchiList();  // called at login: builds the lists of open and claimed achievements
   // Call after the counters of a kind have changed. With `show`, also repeats earlier notifications.
   void autoCheck(const std::string& type = "all", bool show = false);
   // Claims the reward. Also works for achievements that aren't open.

@@ -8,7 +8,7 @@ class MonsterVo;
 
 class BattleMonVo : public Object, public IFields {
  public:
-  FIELDS_IN_CPP  // everything that a battle record can set
+  FIELDS_IN_CPP  // the members that are read from battle records
 
   static constexpr const char* FROM_MASTER = "master";
   static constexpr int BOSS = -1;  // value of bossPoint: all damage to this unit counts as boss points

@@ -29,8 +29,8 @@ class VenuePanel : public HubPanel {
   static std::string place(const std::string& venue = "");
 
  protected:
-  // For created(). Adds the skin to the scenery; it is drawn for the design size. The bottom bar is moved to the lower
-  // edge of the screen and lies above the menu. The button and the back key call goBack().
+  // Call this in created(). Adds the skin, which must be drawn for the design size, to the scenery. Moves the bottom
+  // bar to the lower edge of the screen. If `back` is set, this button and the back key call goBack().
   void addScenery(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back = nullptr);
   // Call these two once for each node. They move a node that is drawn for the design size to the screen's lower edge,
   // or to its lower right corner.
