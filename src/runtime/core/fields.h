@@ -115,8 +115,8 @@ struct FieldRef {
   std::string_view name = {};  // name in the data, if it differs from the field's name
   bool rare = false;
 };
-// Marks a field as optional in a list of FIELDS. No error is reported if a skin or a table lacks it. If a skin lacks it,
-// the field stays null.
+// Marks a field as optional in a list of FIELDS. No error is reported if a skin or a table lacks it. A field that a
+// skin lacks stays null.
 template <class T>
 FieldRef rare(T& field) {
   FieldRef ref(field);
