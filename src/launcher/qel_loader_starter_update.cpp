@@ -89,7 +89,8 @@ void QELLoaderStarter::select() try {
   target_ = std::max(center->version, list_.lastVersion);
   for (auto& file : taken_) {
     total += file.size;
-    target_ = std::max(target_, file.ver);  // or a file newer than the list's version would be downloaded at each start
+    // Otherwise a file newer than the list's version would be downloaded at each start.
+    target_ = std::max(target_, file.ver);
   }
   auto step = "(v" + numberText(center->version) + "→v" + numberText(target_) + ")";
   ui_->modeYesNo(lang("检测到新的内容"),

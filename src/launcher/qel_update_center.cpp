@@ -131,8 +131,8 @@ void QelUpdateCenter::readRecords() {
   notes_ = Value::object({});
   std::istringstream lines(notesFile().exists() ? notesFile().read() : "");
   for (std::string line; std::getline(lines, line);)
-    if (auto notes = Value::parse(line, notesFile().name());
-        notes.map())  // the last line may be incomplete after a kill
+    // The last line may be incomplete if the program was killed.
+    if (auto notes = Value::parse(line, notesFile().name()); notes.map())
       for (auto& [src, note] : notes.map()->rows()) notes_.set(src, note);
 
   auto saved = record(VERSION)["version"];
@@ -169,7 +169,8 @@ bool QelUpdateCenter::holds(const UpdateEntry& file) const try {
 
 void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   cleared(file.path()).write(bytes);
-  // The previous version may be stored in the other form, which formOf() would find first.
+  // The previous version may be stored under the other kind of path (hashed or plain), and formOf() could find it
+  // first.
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));
   auto note = Value::object(
       {{"of", target_}, {"size", bytes.size()}, {"md5", md5(bytes)}, {"ver", file.lastVer}, {"listed", file.lastSize}});

@@ -21,8 +21,8 @@ class QelUpdateCenter : public Singleton {
   // leads out of the storage, to the player's saves or to the launcher's own files. With `records`, the record files
   // are allowed: an expansion file contains them.
   static std::string placeOf(const std::string& path, bool records = false);
-  // Returns the file or folder for such a path, after removing whatever is in the way. If the path ends with "/", it is
-  // a folder, else a file: a folder of an earlier version may be a file now, and the other way round.
+  // Returns the file or folder for a path from placeOf(), after removing whatever is in the way. If the path ends with
+  // "/", it is a folder, else a file: a folder of an earlier version may be a file now, and the other way round.
   static File cleared(const std::string& path);
   static std::string getStorageSrcIfExist(const std::string& src);
   static File getStorageFileIfExist(const std::string& src) { return File::resolve(getStorageSrcIfExist(src)); }
@@ -43,8 +43,8 @@ class QelUpdateCenter : public Singleton {
   void store(const UpdateEntry& file, const std::string& bytes);
   void use(const UpdateEntry& file);  // records that the stored file replaces the installed one
   void finishUpdate();
-  bool isDamaged(
-      const UpdateEntry& file) const;  // true if the file is in use, but missing or changed since its download
+  // Returns true if the file is in use, but missing or changed since its download.
+  bool isDamaged(const UpdateEntry& file) const;
   // Returns true if an interrupted update has replaced files that `coming` doesn't contain. The storage then mixes two
   // versions.
   bool leftHalfDone(const std::vector<UpdateEntry>& coming) const;

@@ -18,8 +18,8 @@ bool applies(const Value& row) {
 std::string addressOfNewBuild(const Value& list) {
   auto &channel = QelCenter::channel, &platform = QelCenter::platform;
   for (auto& suffix : {channel + platform, platform, channel, std::string()})
-    if (auto url = list["minVerUrl" + suffix].text(); url.starts_with("http"))
-      return url;  // only http(s) can be opened
+    // Skips other addresses, because only http(s) can be opened.
+    if (auto url = list["minVerUrl" + suffix].text(); url.starts_with("http")) return url;
   return {};
 }
 

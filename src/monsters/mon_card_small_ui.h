@@ -6,7 +6,7 @@ class MonsterVo;
 class VuBitTextField;
 class VuImgContainer;
 
-std::string levelLabel(int level);  // with markup
+std::string levelLabel(int level);  // returns the text for a level, with markup
 
 struct MonCardSmallUI : UIComponent {
   using UIComponent::UIComponent;

@@ -46,7 +46,7 @@ class Motion : public Object {
   Weak<Object> target_;
   Script script_;
   Callback<> done_;
-  std::vector<Ref<Tween>> tweens_;  // of this step
+  std::vector<Ref<Tween>> tweens_;  // the tweens of the current step
   size_t at_ = 0;
   int run_ = 0;  // changes with every start and end, so that endStep() notices if a callback has started something else
   bool loops_ = false, paused_ = false;

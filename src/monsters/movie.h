@@ -12,11 +12,8 @@ struct Movie {
   // A point of the monster's body. FEET and ABOVE don't follow the body while the monster is in the air. On the
   // battlefield, BELOW is the ground under the monster.
   enum Place : int { CENTER, ABOVE, RIGHT, FEET, LEFT, BELOW };
-  enum Layer {
-    OVER,
-    AMONG,
-    UNDER
-  };  // relative to the units of the battlefield; on a monster, UNDER is behind its body
+  // The position relative to the units of the battlefield. On a monster, UNDER is behind its body.
+  enum Layer { OVER, AMONG, UNDER };
 
   Place at = CENTER;
   Scale scale = 1;

@@ -10,7 +10,7 @@
 namespace {
 constexpr int TEXT_DELAY = 30, TRANS_TIME = 200;  // ms; defaults of the variables textDelay and dialogTransTime
 constexpr double LEADING = 12;
-constexpr double ANSWERS_FROM = 180;  // wide screens cut off the stage above this height
+constexpr double ANSWERS_FROM = 180;  // answers stay below this y, because wide screens cut off the stage above it
 
 std::vector<std::string> cut(const std::string& text, const char* marks) {
   std::vector<std::string> pieces;

@@ -95,7 +95,8 @@ void StoryPanel::startInPlace(const std::string& script, const Callback<>& onCom
     getIns()->endOut();
     onComplete();
   };
-  start(script, on(FenLore::getIns().get(), end), options);  // not owned by this panel, which may be disposed by then
+  // `end` belongs to FenLore, because this panel may be disposed by then.
+  start(script, on(FenLore::getIns().get(), end), options);
 }
 
 void StoryPanel::open() {

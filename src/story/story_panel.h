@@ -19,8 +19,8 @@ struct FenLoreEventVo {  // a request of a script to the game
 
 struct StoryOptions {
   Ref<TRELPopPanel> openPanel = nullptr;  // a panel that closes when the story begins
-  bool blackShow =
-      true;  // false: no fades to black, and the last picture stays visible until the caller calls endOut()
+  // false: no fades to black, and the last picture stays visible until the caller calls endOut().
+  bool blackShow = true;
   bool skipBtn = true;
   bool history = true;                         // true: the story is recorded as seen
   Callback<const std::string&> answered = {};  // called for each event of the script: "true", "false", "buy", …

@@ -34,7 +34,7 @@ struct Abilities {
       if (one.name == name) return &one;
     return nullptr;
   }
-  double get(std::string_view name) const {  // 0 for any other name
+  double get(std::string_view name) const {  // returns 0 if the name is unknown
     auto one = find(name);
     return one ? this->*one->value : 0;
   }

@@ -11,8 +11,8 @@ struct AchiType {
                               *EQUIP = "equipLib", *STAGE = "stage", *STARS = "stars", *MONEY = "money",
                               *PULL_MENU = "pullMenu", *LEVEL = "level", *STAGE_LEVELS = "stageLevel",
                               *ENTANGLE = "entangle", *ITEM = "item", *NONE = "none", *SKIN = "skin";
-  static Value achiTypeObject(const std::string& kind);     // example of the parameters
-  static std::string achiTypeDes(const std::string& kind);  // description with the parameters' names in braces
+  static Value achiTypeObject(const std::string& kind);     // parameters that a goal of this kind can have
+  static std::string achiTypeDes(const std::string& kind);  // text for the goal, with the parameters' names in braces
 };
 
 class AchiVo : public Object {

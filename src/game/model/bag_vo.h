@@ -1,6 +1,6 @@
 #pragma once
-// The keeper's bag. Entries are in the order in which they arrived. BagCenter, charge() in the rules, and the server
-// change it.
+// The keeper's bag. The entries are in the order in which they arrived. BagCenter, charge() in game/rules/rule.h and
+// the server change the bag.
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
 

@@ -41,8 +41,8 @@ bool BossVo::needPreNotice() const {
 }
 bool BossVo::needNotice() const { return startTime <= ClockDriver::timestamp() && !isOver(); }
 
-// huntTime needn't be today, only within the last day before the boss disappeared: attempts accumulate from a time
-// before the hunt, and the boss may have appeared yesterday.
+// Accepts a huntTime within the last day before the boss disappeared, even if that was yesterday: huntTime is the time
+// since which attempts have accumulated, so it is earlier than the hunt itself.
 bool BossVo::hasDamage() const {
   bool endedToday = QelCalendar::getDayNumber((endTime + 1) * 1000) == QelCalendar::getDayNumber();
   return endedToday && huntTime > endTime - Seconder::DAY;

@@ -65,7 +65,7 @@ class BossVo : public ServerRecord {
   int getShowMode() const { return modeAt(showHp); }
   const Value& getCurBattle() const;
   std::string getImg() const;
-  double getShowHpScale() const;  // 0 to 1: what is left of the displayed form's hit points
+  double getShowHpScale() const;  // share of the displayed form's hit points that is left, 0 to 1
 
  private:
   int modeAt(double hp) const;

@@ -1,5 +1,5 @@
 #pragma once
-// A town. Reads its row.
+// A town, as described by its row in the tables.
 #include "game/tables/home_rows.h"
 
 class CityVo : public Object {
@@ -9,7 +9,7 @@ class CityVo : public Object {
 
   const CityRow& table() const;
   std::string name() const { return table().name; }
-  std::string des() const { return table().des; }  // of the town; the next five describe its places
+  std::string des() const { return table().des; }  // describes the town; the next five functions describe its places
   std::string wildDes() const { return table().wild; }
   std::string barDes() const { return table().bar; }
   std::string marketDes() const { return table().market; }

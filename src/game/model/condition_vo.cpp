@@ -27,7 +27,7 @@ void ConditionVo::normal() {
 
 void ConditionVo::ondata(const Value& data) {
   normal();
-  // If there is data, it has no upper limits except those that it contains.
+  // If `data` isn't null, the only upper limits are those that it contains.
   if (!data.none()) endTime = maxLevel = std::numeric_limits<int>::max();
   read(data);
   if (data["week"].none()) return;

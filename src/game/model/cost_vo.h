@@ -25,7 +25,7 @@ class CostShowVo : public Object {
  public:
   CostShowVo(std::string type, int typeId, int num) : type(std::move(type)), typeId(typeId), num(num) {}
   std::string type;  // CostType
-  int typeId;        // item type, for items
+  int typeId;        // item type; only used for items
   int num;
 
   int quality() const;

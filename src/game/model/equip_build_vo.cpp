@@ -30,7 +30,7 @@ void BuildMaterialVo::buildByItemVoArr(const std::vector<Ref<ItemVo>>& items) {
 }
 
 bool EquipBuildVo::check(const BuildMaterialVo& given) const {
-  // False if `kind` is missing, even if `needed` is 0.
+  // Returns false if `kind` is missing, even if `needed` is 0.
   auto enough = [](auto& of, auto kind, int needed) {
     auto at = of.find(kind);
     return at != of.end() && at->second >= needed;

@@ -47,7 +47,7 @@ bool EquipVo::readValues(const Value& row) {
 void EquipVo::buildAuto(double more) {
   auto& row = table();
   for (auto& one : EQUIP_PARAS) this->*one.value = (1 + more) * (row.*one.value);
-  apCostSave = row.apCostSave;  // not raised, because all pieces of a type have the same value
+  apCostSave = row.apCostSave;  // not raised by `more`, because all pieces of a type have the same value
   atkStunTime = row.atkStunTime, defStunTime = row.defStunTime;
   atkStunType = row.atkStunType, defStunType = row.defStunType, atkPoiType = row.atkPoiType;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// An expedition area. Reads its row.
+// An expedition area, as described by its row in the tables.
 #include "game/tables/adventure_rows.h"
 #include "runtime/core/value.h"
 

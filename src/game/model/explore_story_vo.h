@@ -13,7 +13,7 @@ struct ExploreStoryEventVo {
   std::string text;
   int itemFlag = -1;  // index of the reward that this line mentions; -1: none
   int64_t monId = 0;  // id of the monster that speaks; 0: the narrator
-  int face = -1;      // shown over the speaker, or over all monsters if the narrator speaks
+  int face = -1;      // emotion (Face) shown over the speaker, or over all monsters if the narrator speaks
 };
 
 class ExploreStoryVo : public Object {

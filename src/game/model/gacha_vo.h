@@ -1,5 +1,5 @@
 #pragma once
-// An egg machine. Reads its row.
+// An egg machine, as described by its row in the tables.
 #include "game/tables/trade_rows.h"
 #include "runtime/core/value.h"
 

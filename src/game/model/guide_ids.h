@@ -71,9 +71,9 @@ struct GSub {
   static constexpr const char* SELL_MON3 = "sellMon3";
   static constexpr const char* START_WILD = "startWild";
   static constexpr const char* TASK_STATUS_FEED_MON = "taskFeedMon";  // quest steps wait until a monster was fed
-  static constexpr const char* TASK_STATUS_BUY_EGG = "taskBuyEgg";    // … until an egg was bought
-  static constexpr const char* TASK_STATUS_BUILD = "taskBuild";       // … until a room was rebuilt
-  static constexpr const char* TASK_SELL_MON = "taskSellMon";         // … until a monster was sold
+  static constexpr const char* TASK_STATUS_BUY_EGG = "taskBuyEgg";    // quest steps wait until an egg was bought
+  static constexpr const char* TASK_STATUS_BUILD = "taskBuild";       // quest steps wait until a room was rebuilt
+  static constexpr const char* TASK_SELL_MON = "taskSellMon";         // quest steps wait until a monster was sold
   static constexpr const char* FIRST_OUT = "firstOut";                // the keeper has left the farm once
   static constexpr const char* FIRST_FAIL = "firstBlood";             // a battle was lost for the first time
   static constexpr const char* FIRST_FAIL2 = "firstBlood2";

@@ -7,7 +7,7 @@
 
 class HistoryVo : public ServerRecord {
  public:
-  using Levels = std::array<bool, 4>;  // by difficulty level, 1 to 3
+  using Levels = std::array<bool, 4>;  // the index is the difficulty level, 1 to 3
 
   FIELDS_IN_CPP
 
@@ -65,7 +65,7 @@ class HistoryVo : public ServerRecord {
   std::map<int, int> numFeedMonsters, numKillMonsters;  // by monster type
   std::set<std::string> passStory;
   std::map<std::string, Levels> unlockStage, passStage;
-  std::map<std::string, bool> passTask;  // true: passed; but for passed(), any entry is enough
+  std::map<std::string, bool> passTask;  // passed quests, with the value true; passed() ignores the value
   std::vector<int> passAchi;
   std::map<std::string, bool> unlockTask;
   std::set<int> unlockCity;

@@ -13,7 +13,7 @@ std::string common(const std::string& name) { return "data/img/common/" + name +
 std::string text(int number) { return std::to_string(number); }
 
 std::string rankLetter(int rank) {
-  constexpr const char* letters[] = {"0", "C", "C", "B", "A", "S", "S"};  // for ranks from −1
+  constexpr const char* letters[] = {"0", "C", "C", "B", "A", "S", "S"};  // the first letter is for rank −1
   return letters[rank >= -1 && rank <= 5 ? rank + 1 : 0];
 }
 

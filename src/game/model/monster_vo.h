@@ -66,7 +66,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   FIELDS_IN_CPP
   void init(int ofType) { type = ofType; }
   void buildSkill();
-  void buildQuality();                  // from the growth values
+  void buildQuality();                  // calculates the qualities from the growth values
   void buildByArea(double area = 0.5);  // sets the growth values to this share of their ranges
   void buildRandom();
   void setLocalMode(int stage) { mode = stage; }

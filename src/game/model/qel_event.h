@@ -26,7 +26,7 @@ class QELEvent : public VuEvent {
   static constexpr Channel<int64_t> MONSTER_REMOVE_TEAM{"mmonsterRemoveTeam"};  // id of a monster that left a team
   static constexpr Channel<> MONSTER_ADD_ROOM{"monsteraddroom"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_CHANGE_ROOM{"monsterChangeRoom"};
-  // The slot, and whether the change is visible on the monster.
+  // Arguments: the monster, the equipment slot, and true if the change is visible on the monster.
   static constexpr Channel<Ref<MonsterVo>, int, bool> MONSTER_EQUIP_CHANGE{"monsterequipchange"};
   static constexpr Channel<Ref<MonsterVo>, int> MONSTER_FACE{"monsterface"};
   static constexpr Channel<Ref<StackVo>> STACK_ADD{"stackAdd"};

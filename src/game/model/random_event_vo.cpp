@@ -28,8 +28,8 @@ bool RandomEventVo::hasTalk(const std::string& pos) const {
   auto timer = timers.find(RandomEventType::FARM_TIMER_NAME);
   if (eventType() == "1" && timer != timers.end() && timer->second < double(ClockDriver::timestamp() - 30) * 1000)
     return false;
-  // Places match if each part of `pos` begins with the same part of the event's place: "city" matches every city. The
-  // added "_" appends an empty part, so that an empty place matches, too.
+  // Places match if each part of `pos` begins with the corresponding part of the event's place: an event at "city" also
+  // happens at "city1". The added "_" appends an empty part, so that an empty place matches, too.
   auto parts = [](const std::string& place) { return Paster::split(place + "_", "_"); };
   auto begins = [](const Value& part, const Value& ofEvent) { return part.text().starts_with(ofEvent.text()); };
   return std::ranges::equal(parts(pos), parts(storyPosition()), begins);

@@ -7,7 +7,7 @@ std::string RankType::rankName(const std::string& rankType) {
 }
 
 void RankDataVo::onData(const Value& record) {
-  // The points are the digits from this one upward. The server uses the digits below for sorting.
+  // The server's `score` contains the points, multiplied by POINT, and a smaller number that is only used for sorting.
   constexpr int64_t POINT = 100'000'000'000'000;
   auto& score = record["score"];  // with 92234 points or more, it exceeds int64 and is a real
   point = (score.kind() == Value::REAL ? Value(score.num() / POINT) : Value(score.big() / POINT)).whole();

@@ -53,8 +53,8 @@ class RewardPieceVo : public IFields {
 class RewardVo : public Object, public IFields {
  public:
   explicit RewardVo(const Value& definition = {}) { setByObjectAuto(definition); }
-  void setByObject(const Value& definition);
-  void setByObjectAuto(const Value& reward);    // accepts both forms
+  void setByObject(const Value& definition);    // the form of the tables, with `rewards`
+  void setByObjectAuto(const Value& reward);    // accepts the form of the tables and that of mails
   void setByRewardMiniVo(const Value& reward);  // the short form that mails use, with `mons` and `items`
   const RewardList& buildRewards();             // chooses new random pieces at each call
   RewardList getRewardShowArray();              // chooses random pieces only at the first call

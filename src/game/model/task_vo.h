@@ -100,7 +100,7 @@ class TaskVo : public ServerRecord {
   bool hasStartStep() const;
   Ref<TaskStepVo> startStep() const;
   Ref<TaskStepVo> getStepVo(int taskStep = -1) const;
-  void enter(int at);   // moves to a step; the number of steps means the end
+  void enter(int at);   // moves to a step; if there is no such step, the quest has no goals left
   void countFromNow();  // starts counting kills for the current step; the server calls it when the step begins
   std::string getNpcCharaImgSrc() const;
   Ref<RewardVo> reward() const;

@@ -7,7 +7,7 @@
 #include "runtime/time/loop.h"
 #include "ui/popups/pop_center.h"
 
-static constexpr int64_t LONGEST = 10000;  // ms
+static constexpr int64_t LONGEST = 10000;  // the longest interval between two requests for the same reason, in ms
 
 bool BackgroundRequest::allowed() {
   auto blocks = [](auto& panel) { return dynamic_cast<BlocksBackgroundRequests*>(panel.get()) != nullptr; };

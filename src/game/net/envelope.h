@@ -6,7 +6,8 @@
 class Value;
 
 namespace Envelope {
-// Returns the key of the loaded game settings or, without one, `netKey` of the installation's settings.json.
+// Returns the key from the table game_setting. If the table contains none, returns `netKey` from `settings`, which is
+// the installation's settings.json.
 std::string keyOf(const Value& settings);
 
 std::string seal(const std::string& text, const std::string& key);  // Base64, so the result never begins with "{"

@@ -24,7 +24,7 @@ class LocalServer {
   ~LocalServer();
   std::string address() const;  // of the centre server; its login reply contains the addresses of the others
 
-  void kill();     // without giving the server time to finish
+  void kill();     // ends the server at once, without giving it time to finish
   void restart();  // keeps the port and all data of confirmed requests
 
   // Both require steppedClock. moveDate() only changes the device's date, as its settings or a standby do. advance()

@@ -9,7 +9,7 @@ class NetAlchemy : public NetService {
   void addAlchemyStack(const Reply& done, const Refused& refused = {}) {
     request("alchemyStackService/alchemyOpen", {}, done, refused, {"alchemyStack"});
   }
-  // Sends [{itemId, num}]. `done` gets the end of the work, in seconds, and the price.
+  // Sends [{itemId, num}]. `done` gets the time at which the forging ends, in seconds, and the price.
   void startAlchemy(int alchemyStackId, const Value& materialDic, const Callback<double, int>& done,
                     const Refused& refused = {}) {
     for (auto& material : materialDic.list())

@@ -15,7 +15,7 @@ class NetBattle : public NetService {
     else
       request(path, {{"battleType", battleType}, {"taskTypeId", id}}, done, refused);
   }
-  // For statistics. Doesn't block touches, and the reply isn't read.
+  // Reports a result for the server's statistics. Doesn't block touches, and the reply isn't read.
   void battleResult(const std::string& stageId, bool win) {
     auto cityId = stageId.empty() ? "" : stageId.substr(1, 1);
     notify("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},

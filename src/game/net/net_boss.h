@@ -8,7 +8,7 @@ class NetBoss : public NetService {
 
   // `done` also gets replies with an error: check `resCode`.
   void getBossList(const Reply& done, bool wait = true) {
-    // The game continues without bosses, whatever the reason is.
+    // If the request fails, the game continues without bosses, whatever the reason is.
     request("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
             {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
   }

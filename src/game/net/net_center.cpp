@@ -48,7 +48,8 @@ Value decode(const std::optional<std::string>& json) {
   return Value::parse(*json, "reply");
 }
 
-// The last refusal by path, until a request for that path succeeds. Forgotten at a logout.
+// The last refusal of each path. An entry is removed when a request for its path succeeds, and all are removed at a
+// logout.
 struct ShownRefusals : KeeperCenter {
   std::map<std::string, std::string> byPath;
 };

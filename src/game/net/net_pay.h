@@ -8,10 +8,10 @@ class NetPay : public NetService {
   static Ref<NetPay> getIns();
   static Route route();  // for all requests to the pay server
 
-  // Both callbacks also get refusals.
-  using Ordered =
-      Callback<int, const std::string&, const std::string&, const std::string&>;  // code, message, tradeId, signature
-  using Claimed = Callback<const Value&, const std::string&, int>;                // reward or null, message, code
+  // Both callbacks also get refusals. Ordered gets code, message, tradeId and signature. Claimed gets the reward or
+  // null, the message, and the code.
+  using Ordered = Callback<int, const std::string&, const std::string&, const std::string&>;
+  using Claimed = Callback<const Value&, const std::string&, int>;
 
   void getTradeId(int goodId, const Ordered& done);
   // Sends the request up to ten times, until the server has registered the payment. delayMode delays the first request.

@@ -22,7 +22,8 @@ class NetStack : public NetService {
     request("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"},
             {.once = true});
   }
-  // `done` gets the new start of the growth. It is the only time that the server sends in seconds.
+  // `done` gets the new start time of the growth. The server sends this time in seconds, but all others in
+  // milliseconds.
   void speedMonsters(int64_t monsterId, int num, const Callback<int64_t>& done, const Refused& refused = {}) {
     if (!countIn(num, 1, 1000)) return;
     request("stackService/stackSpeedUp", {{"monsterId", monsterId}, {"num", num}}, done, refused, {"startTime"});

@@ -35,7 +35,7 @@ class NetTask : public NetService {
   void getLoopTask(const std::string& taskTypeId, int city, const Reply& done, const Refused& refused = {}) {
     request("taskService/taskLoopReceive", {{"taskTypeId", taskTypeId}, {"city", city}}, done, refused, {"task"});
   }
-  // {prev, taskTypeId} for each quest to offer or to receive, and the ids of quests to remove.
+  // Sends {prev, taskTypeId} for each quest to offer or to receive, and the ids of quests to remove.
   void updateTask(const Value::List& unlockTasks, const Value::List& receiveTasks, const Value::List& removeTasks,
                   const Updated& done, const Refused& refused = {}) {
     request("taskService/taskUpdate",

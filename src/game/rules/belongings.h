@@ -15,7 +15,8 @@ struct SellItem {
   Cost price() const { return {.items = {{item.type, num, item.id}}}; }
 };
 
-// Only the effect of costumes is applied here. All other effects come with the server's reply.
+// Uses up `num` pieces of an item. If the item unlocks a costume, apply() does that. All other effects are part of the
+// server's reply.
 struct UseItem {
   const ItemVo& item;
   int num = 1;
@@ -47,7 +48,7 @@ struct Wear {
   }
 };
 
-// Puts on a costume. typeId 0 is the original look.
+// Puts a costume on a monster. A costume with typeId 0 restores the original look.
 struct Dress {
   MonsterVo& mon;
   Ref<SkinVo> skin;

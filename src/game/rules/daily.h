@@ -16,14 +16,15 @@ struct DailyClaim {
 };
 inline DailyClaim dailyGift() { return {Master->activityHistory->dailyGiftCheckTime, 1}; }
 
-// Lowers the level of the daily gift by one for each missed day, and restarts the series of days. Returns how many
-// missed days are new.
+// Lowers the level of the daily gift by one for each missed day, and restarts the series of days. Returns the number of
+// missed days that no earlier call has counted.
 inline int countMissedDays() {
   auto& gift = *Master->activityHistory;
   int missed = dailyGift().daysSince() - 1;
   if (missed <= 0 || gift.dailyGiftCheckTime == 0) return 0;
   auto now = QelCalendar::getShowDate(int64_t(ClockDriver::timestamp()) * 1000);
-  // Seconds since noon yesterday. On days with 23 or 25 hours, the result is an hour off, but still yesterday.
+  // Seconds since noon yesterday. If the clocks were changed, the result is an hour off, but the date is still
+  // yesterday's.
   int sinceNoon = (now.hour + 12) * 3600 + now.minute * 60 + now.second;
   gift.dailyGiftCheckTime = double(ClockDriver::timestamp() - sinceNoon);
   gift.dailyGiftLevel = std::max(1, gift.dailyGiftLevel - missed);

@@ -1,5 +1,6 @@
 #pragma once
-// Rules for the forging stations: starting one, and saving time. The server chooses the result at random.
+// Rules for the forging stations: starting to forge, and finishing sooner with tickets. The server chooses the result
+// at random.
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/item_vo.h"

@@ -4,7 +4,7 @@
 #include "game/model/growth_attributes.h"
 #include "game/rules/rule.h"
 
-// Gains at most what the potential level allows; returns the gained experience.
+// Adds experience, but at most as much as the monster's potential level allows. Returns the added amount.
 int gainExp(MonsterVo& mon, int64_t exp);
 
 double potentialCap(const MonsterVo& mon, const GrowthAttribute& attribute);  // limit at the monster's potential level

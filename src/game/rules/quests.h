@@ -43,7 +43,8 @@ struct Deliver {  // hands in what a step requires; some steps only require that
   }
 };
 
-// Returns the name of the town that opens after this quest, or an empty text.
+// Moves the quest from the current to the completed quests, and opens the town that depends on it. Returns the town's
+// name, or an empty text if no town opens.
 inline std::string passQuest(const Ref<TaskVo>& quest) {
   std::erase(Master->tasks, quest);
   Master->history->passTask[quest->typeId] = true;

@@ -46,7 +46,7 @@ const char* Exchange::refusal() const {
 
 Cost Exchange::price() const {
   auto cost = Cost::of(Table::exchange_info[id].need).times(num);
-  // The bag entry to take first. It has no effect on items of other types.
+  // Takes the bag entry that the player has chosen first. This has no effect on items of other types.
   for (auto& item : cost.items) item.entry = piece;
   return cost;
 }

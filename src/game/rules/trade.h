@@ -7,12 +7,13 @@ class GachaVo;
 struct PayRow;
 
 // The next three functions are for goods that are sold for real money.
-bool onOffer(const PayRow& good);  // false on days when it isn't sold, and after the days of play that it is for
-// Checks the limits in all and per day. `more` is the number of purchases that are paid but not counted yet.
+bool onOffer(const PayRow& good);  // false if the good isn't sold today, or if the keeper's account is too old for it
+// Returns true if neither the total nor the daily limit of purchases is reached. `more` is the number of purchases that
+// are paid but not counted yet.
 bool belowLimits(const std::string& id, int more = 0);
 void countPurchase(const std::string& id);
 
-struct Exchange {  // exchanges `num` times by a row of exchange_info
+struct Exchange {  // makes the exchange `id` of exchange_info `num` times
   std::string id;
   int num = 1;
   int64_t piece = 0;      // id of the bag entry that the player has chosen

@@ -28,15 +28,16 @@ struct StageRow : IFields {
          spIconImg, spIconFloatX, spIconFloatY, spIconScale)
 };
 
-struct StageSpRow : IFields {  // what a stage with `posmode` has besides its StageRow.
-  std::string tag;             // name of the screen
+// Additional data of a stage with `posmode`.
+struct StageSpRow : IFields {
+  std::string tag;  // name of the screen
   Value condition, stages, btn;
 
   FIELDS(IFields, tag, condition, stages, btn)
 };
 
 struct BossFormRow : IFields {
-  double process = 0;  // used from this share of the boss's hit points upward
+  double process = 0;  // the boss has this form while at least this share of its hit points is left
   int mode = 0;
   std::string img;
   Value battle;
@@ -86,7 +87,7 @@ struct MiniGameRow : IFields {
   int typeId = 0;
   std::string name, rank;
   int coinType = 0, coin = 0;  // currency and price of a round
-  int ticketType = 0;          // item type of the tickets that a round pays
+  int ticketType = 0;          // item type of the tickets that players win
   Value condition;
 
   FIELDS(IFields, typeId, name, rank, coinType, coin, ticketType, condition)

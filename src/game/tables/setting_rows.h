@@ -62,7 +62,7 @@ struct MonsterSettingRow : IFields {
 };
 
 struct StackInfoRow : IFields {
-  Value datas, alchemyDatas;  // prices
+  Value datas, alchemyDatas;  // prices of slots and of forging stations
   Value starFeedInfo;         // settings of fine breeding, by stars
   FIELDS(IFields, datas, alchemyDatas, starFeedInfo)
 };

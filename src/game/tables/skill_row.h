@@ -7,7 +7,7 @@
 
 struct SkillLevel : IFields {
   std::string name, des;  // des: what the skill does at this level
-  int cd = 0, cost = 0;   // ms; action points
+  int cd = 0, cost = 0;   // cd: in ms; cost: action points
   Value para;             // parameters of this skill's class
   FIELDS(IFields, name, des, cd, cost, para)
 };

@@ -41,7 +41,7 @@ class Table {
   // Returns false if a required table is missing. The log names the table.
   static bool startUp();  // reads the loaded resources
   static bool startUp(const TableSource& source);
-  // Sets the status line of the title screen
+  // Called while the tables load, with a text for the status line of the title screen.
   static inline std::function<void(const std::string& progress)> onProgress;
 
   static inline SettingRow setting;

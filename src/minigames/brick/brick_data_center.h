@@ -24,7 +24,8 @@ class BrickDataCenter : public KeeperCenter {
   // Loads tables, art and the save. If that fails, a message tells the player why, `failed` is called, and the slot
   // will not be written.
   void loadBrickGame(const Callback<>& onComplete, const Callback<>& failed);
-  // The same, called before the player pays for the next game, so that a game that can't be loaded costs nothing.
+  // Does the same as loadBrickGame(), but before the player pays for the next game, so that a game that can't be loaded
+  // costs nothing.
   void loadAhead(const Callback<>& onComplete, const Callback<>& failed);
   void keep() const;  // stores the progress on this device; call it after every change
   void save(const Callback<>& done = {}, const Refused& refused = {});

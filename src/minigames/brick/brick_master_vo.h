@@ -32,5 +32,6 @@ class BrickMasterVo : public Object {
 
   std::string getData() const;  // returns the save as text
   enum Loaded { CREATED, LOADED, UNREADABLE };
-  Loaded loadData(const Value& data);  // takes that text or the decoded value; changes nothing unless it returns LOADED
+  // Accepts getData()'s text or its decoded value; only changes the progress if it returns LOADED.
+  Loaded loadData(const Value& data);
 };

@@ -14,5 +14,6 @@ struct BrickResult {
     int total() const { return stage + time + hp; }
   };
   Pay pay(const BrickStage& stage) const;
-  Pay book(const BrickStage& stage) const;  // also gives the player the coins and, after a win, the points
+  // Like pay(), but also gives the player the coins and, after a win, the points.
+  Pay book(const BrickStage& stage) const;
 };

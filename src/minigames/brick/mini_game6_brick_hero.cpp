@@ -21,7 +21,7 @@ void MiniGame6_BrickHero::gamestart() {
 
 void MiniGame6_BrickHero::realstart() {
   for (auto movie : {"mov.boom", "mov.boom1", "mov.boomboom", "mov.gedang", "mov.hit", "mon.hitHero", "BIT_NUMBER"})
-    FF::getFC(movie);  // fills the frame cache, which would cause a delay during a match
+    FF::getFC(movie);  // fills the frame cache now, because doing so during a match would cause a delay
   addChild(FF::getMC("ui.BrickBgUI"));
   volumes_ = {SoundCenter::getIns()->bgmVolume(), SoundCenter::getIns()->effectVolume};
   if (!BrickGame::sound()) BrickGame::soundOff();

@@ -43,7 +43,7 @@ class ArcadeGame : public BaseMiniGame {
   virtual void prepare() {}  // shows the field behind the rules
   virtual void realStart() {}
   struct Swipe {
-    Point from, to;  // `from` is the place of the last press, of any finger
+    Point from, to;  // `from` is where the latest touch began
     Point speed;     // see PointerSpeed
   };
   virtual void touchDown(Point) {}

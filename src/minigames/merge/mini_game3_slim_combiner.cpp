@@ -122,7 +122,7 @@ void MiniGame3_SlimCombiner::moveAll(Direction direct) {
   auto all = blocks();
   for (auto& block : all) block->n_up = false;
   eatBlock_.clear();
-  // Starts with the sweets closest to the edge, so that each sweet merges at most once.
+  // Starts with the sweets closest to the edge toward which they slide, so that each sweet merges at most once.
   std::ranges::stable_sort(all, std::greater(), [&](auto& block) { return block->column * dx + block->row * dy; });
   bool changed = false;
   for (auto& block : all) changed |= slide(block, dx, dy);

@@ -4,7 +4,7 @@
 #include "runtime/time/tween.h"
 
 void JumpNumMc::jump(const Ref<Node>& sign, Container& holder, Point from, int randomx) {
-  constexpr double HEIGHT = 70, HALF = 0.35;  // px, seconds
+  constexpr double HEIGHT = 70, HALF = 0.35;  // height in px; duration of the way up, and of the way down, in seconds
   auto mc = make<JumpNumMc>();
   mc->tappable(false);
   mc->addChild(sign);

@@ -30,5 +30,5 @@ class MiniGame2Hole : public UIComponent {
   Ref<VuSprite> body_;     // moves up and down
   Ref<BitMovieClip> bmc_;  // child of body_; shows the hits
   Ref<Sequence> course_;
-  double movtime_ = 0, depth_ = 0;  // seconds; px
+  double movtime_ = 0, depth_ = 0;  // movtime_ in seconds, depth_ in px
 };

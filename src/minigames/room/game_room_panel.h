@@ -1,6 +1,7 @@
 #pragma once
 // The game room at the fair. The games are a list of posters that can be dragged; the one in the middle is the largest.
-// Below are the game coins, their shop and the exchange. Closing it returns to the place from which it was opened.
+// Below are the game coins, their shop and the exchange. Closing the room returns to the place from which it was
+// opened.
 #include "screens/shared/places/hub_panel.h"
 
 class DragGlide;

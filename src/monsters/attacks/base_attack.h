@@ -45,8 +45,8 @@ class BaseAttack : public Object {
   void addStartAttackMov(Fighter& mon, const MonView& target) const;  // call it when the motion of the attack starts
   // Returns the movie for a hit on the target. Its position is relative to the target's feet.
   Ref<BitMovieClip> getHitMv(const MonView& target, const MonView& hitter);
-  // Plays that movie once, on `field`, which must be the target's parent. A few attacks play it under the target's
-  // body.
+  // Plays the movie of getHitMv() once, on `field`, which must be the target's parent. A few attacks play it under the
+  // target's body.
   void playHitMv(MonView& target, const MonView& hitter, Container& field);
   std::vector<std::string> movies() const;  // all movies of this attack, so that they can be cached before a battle
 

@@ -57,11 +57,14 @@ void StackGroundMon::stop() {
 
 Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& body, const Node& layer, Point feet,
                                     double scale, const Callback<>& seen) {
-  constexpr int BURST = 44, END = 150;  // frames, because the clock jumps while a phone sleeps
-  constexpr double STAR = 62, BUTTONS = 90,
-                   BUTTONS_DOWN = 780;           // px: a star's width; the buttons at the screen's sides
-  constexpr int MOST_STARS = 5, HATCHING = 6;    // frames of the drawings
-  constexpr int FANFARE_FROM = 4, CHANNEL = 52;  // stars; one sound channel, so that several births play one fanfare
+  constexpr int BURST = 44, END = 150;  // counted in frames, because the clock jumps while a phone sleeps
+  // In px: the width of a star, the width of the buttons at the screen's sides, and how far down the buttons reach.
+  constexpr double STAR = 62, BUTTONS = 90, BUTTONS_DOWN = 780;
+  // Frames of the drawings: one for each number of stars, and one for hatching.
+  constexpr int MOST_STARS = 5, HATCHING = 6;
+  // Monsters with this many stars or more get a fanfare. All fanfares share one sound channel, so that only one plays
+  // at a time.
+  constexpr int FANFARE_FROM = 4, CHANNEL = 52;
   if (!looksAt(layer.parent(), feet)) return nullptr;
   bool grown = mon->mode == MonsterVo::GROWN;
   auto light = FF::getMC("ui.Birth"), sky = FF::getMC("ui.BirthSky");
@@ -84,7 +87,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& 
   auto gone = on(self, [=] {
     for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
     if (*frame >= BURST) return;
-    whitening->kill();  // or it could still begin, and turn the body white again
+    whitening->kill();  // otherwise it could still begin, and turn the body white again
     tween(body, 0, {To::noColour()});
     if (fanfare) fanfare->stop();
   });

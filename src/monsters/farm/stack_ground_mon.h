@@ -23,7 +23,7 @@ class StackGroundMon : public GroundMon {
                              double scale = 1, const Callback<>& seen = {});
 
  private:
-  void modeChangeHandler(const Ref<MonsterVo>&) override {
-  }  // step() changes the body once the player has seen the birth
+  // Does nothing: step() changes the body once the player has seen the birth.
+  void modeChangeHandler(const Ref<MonsterVo>&) override {}
   Weak<Clip> light_;
 };

@@ -28,7 +28,8 @@ struct StackViewUI : UIComponent {
 
 class StackView : public VuSprite {
  public:
-  static constexpr auto CHOOSING = "stackChoosing", CHOSEN = "stackChosen";  // bubble before and after the egg picker
+  // Sent before the egg picker opens and after it closes; both bubble.
+  static constexpr auto CHOOSING = "stackChoosing", CHOSEN = "stackChosen";
 
   explicit StackView(bool vipMode = false) : vipMode(vipMode), ui(make<StackViewUI>(vipMode)) {}
 

@@ -1,6 +1,6 @@
 #pragma once
-// Prepares battles: reads the record, adds the keeper's side, and passes both to the battle screen. The battle screen
-// waits until the calling screen has set the callbacks and starts the battle.
+// Prepares battles: reads the battle's record, adds the keeper's team, and passes both to the battle screen. The battle
+// screen waits until the calling screen has set the callbacks and starts the battle.
 #include "framework/hook.h"
 #include "runtime/core/value.h"
 
@@ -30,7 +30,8 @@ class BattleCenter : public Singleton {
                       const Over& onBattleOver = {}) const;
   void startBossBattle(const Ref<BossVo>& bossvo, const Over& onComplete, const Over& onBattleOver = {}) const;
 
-  // Combines the record with the keeper's team of that name. If the name is empty, the current battle team is used.
+  // Combines a battle's record with the keeper's team `teamName`. If the name is empty, the current battle team is
+  // used.
   static Ref<BattleVo> assemble(const Value& record, const std::string& teamName = {});
 
   // Converts a monster of another keeper's arena team into a battle unit: see PveBattleDataVo::unitOf().

@@ -16,9 +16,9 @@
 #include "ui/popups/alert.h"
 
 namespace {
-constexpr int ANNOUNCED = 1, OVER = 2;  // BossVo::status
+constexpr int ANNOUNCED = 1, OVER = 2;  // values of BossVo::status
 constexpr int PRE_NOTICE_TIME = 4000;   // ms
-constexpr int RETRY_TIME = 60;          // seconds
+constexpr int RETRY_TIME = 60;          // seconds until the list is requested again after an error
 }  // namespace
 
 Ref<BossCenter> BossCenter::getIns() { return getInstanceOrCreate<BossCenter>(); }

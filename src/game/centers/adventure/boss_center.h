@@ -33,7 +33,7 @@ class BossCenter : public KeeperCenter {
 
   std::vector<Ref<BossVo>> bossData;
   int userHit = 0;        // damage of the last hunt; the boss screen resets it after showing it
-  bool lastBlow = false;  // true if that damage beat the boss
+  bool lastBlow = false;  // true if the keeper beat the boss in the last hunt
 
  private:
   void listed(const Callback<>& done, const Value& reply);

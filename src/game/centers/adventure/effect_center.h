@@ -1,5 +1,5 @@
 #pragma once
-// A burst of light above all panels, for something won or improved.
+// Shows a burst of light above all panels when the player has won or improved something.
 
 class EffectCenter {
  public:

@@ -110,7 +110,8 @@ void ExploreCenter::finished(int teamId, const Finished& done, const Value& rewa
     if (!mon) continue;
     int level = entry["level"].whole(mon->level);
     mon->exp += entry["exp"].whole();
-    // comeHome() only resets this for the monsters in the team's record, where they may be missing after a login.
+    // Resets inExploreTeam for every monster in the reply. comeHome() only resets it for the monsters in the team's
+    // record, and that record may be incomplete after a login.
     mon->inExploreTeam = false;
     entry.set("levelUp", std::exchange(mon->level, level) != level);
     announce(QELEvent::MONSTER_NUM_CHANGE, mon);

@@ -20,7 +20,8 @@
 #include "ui/texts/lang.h"
 
 namespace {
-const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nslm", "pve_lrj"};  // by town, from 1
+// The area of town n is at index n − 1.
+const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nslm", "pve_lrj"};
 
 constexpr double NEAR = 0.3;  // largest difference in power between keeper and bot, as a share of the keeper's
 // If no bot is near the keeper's power, one of this many weakest bots is chosen, or the strongest if the keeper is

@@ -21,10 +21,10 @@ class PveCenter : public KeeperCenter {
   Ref<PveAreaInfoVo> getPveAreaInfoByCity(int city) const;
   Ref<PveAreaInfoVo> getAreaByAreaType(const std::string& key) const;
 
-  // Sets pve_me and pve_enemy.
+  // Starts a match: requests an opponent, and stores both sides in pve_me and pve_enemy.
   void startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
   using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen applies this reward
-  // Reports a match in cur_area.
+  // Reports the result of a match in cur_area to the server.
   void finishPve(const Value& battleData, const Finished& done, const Refused& refused = {});
   void weekReward(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
 

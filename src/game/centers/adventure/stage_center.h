@@ -1,6 +1,6 @@
 #pragma once
 // The keeper's progress through the stages: which of their three levels are open and passed, the start of a stage, the
-// end of a won battle, and the weekly stages. Only this class changes that part of the history.
+// end of a won battle, and the weekly stages. Only this class changes the stages in the keeper's history.
 #include "game/centers/keeper_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
@@ -18,8 +18,8 @@ class StageCenter : public KeeperCenter {
   // resumes them.
   using Started = Callback<bool, const Ref<RewardResultVo>&, const Value&>;
   void startStage(const std::string& stageTypeId, int stageLevel, const Started& done, const Refused& refused = {});
-  // The callback gets the reward, which the battle's result screen applies; the stamina spent; the stages that were
-  // locked; and the monsters' experience.
+  // The callback gets the reward, which the battle's result screen applies; the stamina spent; the stages that the
+  // server has locked again; and the monsters' experience.
   using Finished = Callback<const Ref<RewardResultVo>&, int, const Value&, const Value&>;
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
 

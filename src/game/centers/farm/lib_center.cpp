@@ -25,7 +25,7 @@ std::vector<Ref<LibTypeVo>> LibCenter::getLibs() const {
 
 std::vector<Ref<LibEquipVo>> LibCenter::getEquipLibs() const {
   std::vector<Ref<LibEquipVo>> libs;
-  int numbers[7] = {};  // by quality; index 0 counts ornaments of all qualities
+  int numbers[7] = {};  // last number given to an entry, by quality; index 0: ornaments of all qualities
   for (auto& [id, row] : Table::item_info) {
     if (row.itemType != ItemType::TYPE_EQUIP || row.hideLib) continue;
     libs.push_back(make<LibEquipVo>(row.type));

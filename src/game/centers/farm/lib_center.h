@@ -9,7 +9,7 @@ class LibCenter : public KeeperCenter {
 
   std::vector<Ref<LibTypeVo>> getLibs() const;
   std::vector<Ref<LibEquipVo>> getEquipLibs() const;
-  std::vector<Ref<LibTypeVo>> getUnlockLibs() const;  // `no` is still the number in the whole list
+  std::vector<Ref<LibTypeVo>> getUnlockLibs() const;  // LibTypeVo::no counts locked entries, too
   std::vector<Ref<LibEquipVo>> getEquipUnlockLibs() const;
   Ref<LibTypeVo> getLibByType(int monType) const;  // shows a dialog and returns null if the type isn't listed
   int countLibs() const { return int(getLibs().size()); }

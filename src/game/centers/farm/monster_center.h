@@ -52,8 +52,8 @@ class MonsterCenter : public KeeperCenter {
   static int getAiByAiType(int) { return 4; }  // for opponents in the arena
   static int getAiSearchByAiType(int) { return 4; }
 
-  // Growth. Checks every second whether a monster in a slot has reached its next stage. If so, the server is requested
-  // to update all of them.
+  // Growth. Checks every second whether a monster in a slot has reached its next stage. If so, sends a request that
+  // updates all monsters in slots.
   void startSecondListener();
   void pauseSecondListener();
   void reset();

@@ -16,7 +16,7 @@
 #include "game/net/net_stack.h"
 
 namespace {
-constexpr int AFTER_REPLY = 100;  // ms until the checks continue
+constexpr int AFTER_REPLY = 100;  // ms from a reply until the checks for growth continue
 
 std::string dueStages() {
   std::string due;

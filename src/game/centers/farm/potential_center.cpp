@@ -30,7 +30,7 @@ void PotentialCenter::added(const Ref<MonsterVo>& mon, const std::string& abilit
                             const Value& potential) {
   auto field = "p" + ability;
   field[1] = char(std::toupper(field[1]));
-  mon->take(potential, {field});  // only the raised value; the reply contains all four
+  mon->take(potential, {field});  // applies only the raised value, although the reply contains all four
   BagCenter::getIns()->subNumByType(RaisePotential::stone(mon->element()), getAddPotentialCostNum());
   TaskCenter::getIns()->activityLockStatus(GSub::POTENTIAL_OVER);
   done();

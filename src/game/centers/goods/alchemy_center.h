@@ -19,7 +19,7 @@ class AlchemyCenter : public KeeperCenter {
   int getFormulaLevel(const std::vector<int>& itemTypes) const;
   bool checkAlchemyFormula(const std::vector<int>& types) const;  // true if a recipe matches
 
-  // `items`: the bag entry for each place that is filled.
+  // `items` contains the bag entry of each piece to forge.
   void startAlchemy(int stackId, const std::vector<Ref<ItemVo>>& items, const Callback<>& done = {},
                     const Refused& refused = {});
   void speedAlchemyByItem(int alchemyStackId, int itemNum, const Callback<>& done = {}, const Refused& refused = {});

@@ -21,8 +21,8 @@ class GachaCenter : public KeeperCenter {
   void gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done,
              const Value& traceInfo = {}, bool sliceEggs = true, const Refused& refused = {});
 
-  void timeEggGacha(const Callback<const Value&>& done,
-                    const Refused& refused = {});  // `done` gets {id, result, selected}
+  // `done` gets {id, result, selected}.
+  void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});
   void timeEggBuy(int64_t id, const Callback<>& done, const Refused& refused = {});
   int getTimeEggItemNum() const;
   int getTimeEggLeftGacha() const;

@@ -16,8 +16,8 @@ class ShopCenter : public KeeperCenter {
 
   // If today's lists are already loaded, `done` is called before this returns.
   void refreshShopInfo(const Callback<>& done, const Refused& refused = {});
-  bool stocked() const { return lastUpdateDay_ != -1; }  // false: it isn't known yet what is sold out
-  Value getByShopId(int id, int shopType) const;         // null if the entry isn't in that list
+  bool stocked() const { return lastUpdateDay_ != -1; }  // true if the day's goods are loaded
+  Value getByShopId(int id, int shopType) const;         // null if this shop has no such entry
   // costType: "ke", "money" or "all", which lists goods for gems first.
   Value::List getItemsByTeamAndCostType(const std::string& team = "shop", const std::string& costType = "all") const;
   void buyShopItem(int id, int shopType, int count = 1, const Callback<>& done = {}, const Refused& refused = {});
@@ -29,7 +29,8 @@ class ShopCenter : public KeeperCenter {
   // choice; they take the first entry of the type that no monster wears.
   void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false,
                     const Refused& refused = {}, int64_t piece = 0);
-  bool choosesPiece = false;                                         // this server supports the choice of a piece
+  // True if the server supports exchangeItem() with `piece`.
+  bool choosesPiece = false;
   Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;             // the piece that the server takes for `chosen`
   std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of the open exchanges
   int getExchangeLeftNum(const std::string& id) const;               // the largest int if there is no limit

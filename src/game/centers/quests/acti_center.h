@@ -25,7 +25,7 @@ class ActiCenter : public KeeperCenter {
 
   bool dailyGiftChecked() const;  // true if today's gift was taken
   bool dailyVipGiftChecked() const;
-  bool dailyGiftWaits() const;  // true if one of these two gifts can be taken
+  bool dailyGiftWaits() const;  // true if the daily gift or the gift for special keepers can be taken
   bool dailyCheckChecked() const;
   // Lowers the level of the daily gift for missed days, as the server does at the next claim.
   void checkMissedDays();

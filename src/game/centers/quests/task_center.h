@@ -12,7 +12,7 @@
 
 class RewardResultVo;
 
-inline Hook<> updateLoopTaskBoard{"commission board"};  // a commission was taken or completed
+inline Hook<> updateLoopTaskBoard{"commission board"};  // called when a commission was taken or completed
 
 class TaskCenter : public KeeperCenter {
  public:

@@ -134,7 +134,8 @@ void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showRewa
   handInNext(tasks, showReward);
 }
 
-// Hands in one step after the other: all of them require the same thing, and there may not be enough for two.
+// Hands in the current steps of these quests one after the other. All of them require the same items or monsters, and
+// the keeper may not have enough for two steps.
 void TaskCenter::handInNext(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {
   if (std::ranges::any_of(tasks, [&](auto& task) { return handingIn_.contains(task->id); })) return;
   auto next = std::ranges::find_if(tasks, [](auto& task) { return task->stepVo && task->stepVo->canStepComplete(); });

@@ -106,7 +106,7 @@ Value AccountCenter::account() const {
   auto saved = Saver::getAuto(ACCOUNT_SAVE);
   if (!saved.map()) return {};
   auto username = saved["username"].text();
-  if (saved.map()->size() > 1) saveAccount(username);  // earlier versions also stored the password
+  if (saved.map()->size() > 1) saveAccount(username);  // removes the password that earlier versions stored
   return Value::object({{"username", username}});
 }
 

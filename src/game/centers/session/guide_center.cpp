@@ -96,7 +96,8 @@ void GuideCenter::checkOnceFirstGuideMode() {
 void GuideCenter::syncWithQuests(bool back) {
   auto& history = *Master->history;
   auto step = placeOf(history.guide_main);
-  // The tutorial is over at the last step, and also for names that only the server knows.
+  // The tutorial is over at the last step. It also counts as over if the server has sent a step that this client
+  // doesn't have.
   if (GMain::Process.end() - step <= 1) return;
   auto next = dueStep(step);
   if (next < step && !back) return;

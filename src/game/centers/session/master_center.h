@@ -29,7 +29,7 @@ class MasterCenter : public KeeperCenter {
   void addExp(int exp, bool show = false);
   void addMoney(int money, bool show = false);
   void addKe(int ke, bool show = false);
-  void addTi(int ti, bool show = false, bool modeTime = false);  // modeTime: refilled with time, so only up to tiMax()
+  void addTi(int ti, bool show = false, bool modeTime = false);  // modeTime: limits the stamina to tiMax()
   void autoAddTi();  // called every second: sends a request when the next point is due
   void sendNumChangeEvent();
 

@@ -9,7 +9,7 @@
 #include "game/net/net_system.h"
 #include "game/rules/future_dates.h"
 
-static constexpr int64_t ROUNDING = 2;  // seconds
+static constexpr int64_t ROUNDING = 2;  // seconds; smaller differences between two clocks are rounding errors
 
 int64_t TimeCenter::timestamp() { return ClockDriver::timestamp(); }
 
@@ -27,7 +27,7 @@ void TimeCenter::synchronised(const Callback<>& done, double seconds) {
   offsetAtSync_ = deviceOffset();
   if (back && Master) {  // corrects dates in the future, as the server does in its own record
     clampFutureDates();
-    // 0 triggers a request, because only the server knows the right time.
+    // Setting the time of the next random event to 0 triggers a request, because only the server has the right time.
     for (auto& [timer, next] : Master->randomEventTimer) next = 0;
   }
   done();

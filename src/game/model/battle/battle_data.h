@@ -20,8 +20,8 @@ class BattleData : public Object {
   int bossDamage = 0, aliveNum = 0, apLeft = 0;
   std::vector<int64_t> battleMonIds;  // the keeper's monsters that took part
 
-  // Takes over kills and boss damage. If `boss` is set, the battle counts as won, and the damage is capped at the
-  // boss's maxDamage.
+  // Copies the kills and the boss damage from `records`. If `boss` is set, the battle counts as won, and the damage is
+  // capped at the boss's maxDamage.
   void takeRecords(const BattleRecords& records, const BossVo* boss = nullptr);
   Value getObj() const;  // the body of the request
 };

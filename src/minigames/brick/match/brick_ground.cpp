@@ -108,7 +108,7 @@ void BrickGround::gameRun() {
 
 void BrickGround::resume() {
   paused_ = false;
-  // After a short delay, or the tap that has ended the pause would also turn the tutorial's page.
+  // Continues the tutorial after a short delay. Otherwise, the tap that has ended the pause would also turn its page.
   if (auto pages = tutorial_.lock()) Caller::delayCall(on<&LogoShow::start>(pages.get()), 50);
   if (!begun_) return;
   InnerLoop::EnterLoop inside(loop);

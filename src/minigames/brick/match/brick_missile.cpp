@@ -24,8 +24,8 @@ void BrickMissile::destroy() {
 BrickMissile::Edge BrickMissile::advance() {
   bool falling = engine->speedY > 0;
   if (!engine->step(refTo(this), true, true)) return NO_EDGE;
-  // In a corner, the side and the bottom are hit one after the other. Moving it upwards makes that count as a single
-  // miss.
+  // In a corner, the ball or bullet hits the side and the bottom one after the other. Sending it upwards after the
+  // first hit makes both count as a single miss.
   bool missed = falling && y > BrickGround::BOTTOM_LINE;
   if (missed) engine->speedYDirection(-1);
   faceAhead();

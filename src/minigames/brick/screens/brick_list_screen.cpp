@@ -17,8 +17,8 @@ void BrickListScreen::init() {
   ui->ui_info->update();
 }
 
-// Ignores taps while the shop is fading out. The shop's close button is at the same place, so a fast second tap on it
-// would reach this button.
+// Ignores taps while the shop is fading out. The shop's close button is at the same place as this screen's back button,
+// so a fast second tap would also close this screen.
 void BrickListScreen::backHandler() {
   if (!BrickShopPanel::getIns()->stage()) closeHandler();
 }
