@@ -29,8 +29,9 @@ class GameServer {
   explicit GameServer(Options options);  // reads the tables from "app:/"; throws if they are missing
   ~GameServer();
 
-  // The reply is encrypted if the body is. Returns nothing if an error occurs before the search for a stored reply. The
-  // game must then repeat the request: a refusal would wrongly mean that the request was never executed.
+  // The reply is encrypted if the body is. Returns nothing if an error occurs before the server has checked whether it
+  // executed the same request before. The game must then repeat the request. A refusal would be wrong, because it means
+  // that the request was never executed.
   std::optional<std::string> answer(const std::string& path, const std::string& body, Moment now);
   // Return refusals without reading the request. `body` only decides whether they are encrypted.
   std::string refuse(const std::string& body) const;

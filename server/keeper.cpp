@@ -21,7 +21,7 @@
 
 namespace {
 constexpr auto SINGLE = "single";  // kind of the rows that MasterRows reads and writes
-// Old and current names of such rows. Databases of earlier versions still contain the old names.
+// Maps the old names of rows of this kind to their current names. Databases of earlier versions contain the old names.
 const std::map<std::string, std::string> RENAMED{{"second", "data2"},
                                                  {"activity", "activityHistory"},
                                                  {"pay", "payInfo"},

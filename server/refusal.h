@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 struct Refusal : std::runtime_error {
-  static constexpr int PLAIN = 700;  // the game only shows the message; ReplyCode has the codes that it handles
+  static constexpr int PLAIN = 700;  // the game only shows the message; ReplyCode lists codes with further effects
   explicit Refusal(const char* message, int code = PLAIN) : std::runtime_error(message), code(code) {}
   int code;
 };

@@ -5,7 +5,8 @@
 //   tool_draw FOLDER/ OUT.png        a contact sheet of the drawings in any folder, such as content/pictures/bg/
 //   tool_draw SPECIES OUT.png poses  all poses of a monster
 // Options: frame=N or a label · scale=2 · back=f1dcb4, a background colour · art=FOLDER instead of content/art
-// If OUT ends with .webp, browsers can show it; pictures with transparent parts need the option `flat` for that.
+// For a web page, OUT can end with .webp. Add the option `flat` if the drawing has transparent parts: without it, their
+// transparency is stored in a form that only the game can read.
 #include <filesystem>
 #include <iostream>
 #include <map>

@@ -383,7 +383,7 @@ int main(int argc, char** argv) {
   };
   if (status == 0 && Singleton::hasIns<PopCenter>()) {
     if (Singleton::hasIns<HeadlessGame>()) tell(HeadlessGame::getIns()->logOut(), "logout");
-    PopCenter::getIns()->closeAll(true);  // in battles without a keeper, panels free their objects when they close
+    PopCenter::getIns()->closeAll(true);  // panels of battles without a keeper free their objects only when closed
     Loop::step();
   }
   tell(Tour::end(), "end");

@@ -9,7 +9,7 @@ import sys
 from fontTools.ttLib import TTCollection
 
 GAP = 0xEE
-# FreeType looks at these to align Chinese characters to pixels.
+# The copy always contains these characters, because FreeType measures them to align all Chinese characters to pixels.
 MODELS = (
     "他们你來們到和地对對就席我时時會来為能舰說说这這齊军同已愿既星是景民照现現理用置要軍那配里開雷露面顾"
     "个为人以個大有主些因它想意生當看着者自著裡过还进進過道還田囗"

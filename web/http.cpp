@@ -35,7 +35,7 @@ struct Transfers : Singleton {
     EM_ASM({ Module.network.cancel($0); }, number);
   }
 
-  // Returns null if the request was closed.
+  // Returns the transfer of the request with this number, or null if the request was closed.
   HttpLoader::Transfer* of(int number) {
     auto at = running.find(number);
     return at == running.end() ? nullptr : at->second->transfer_.get();

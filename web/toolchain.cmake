@@ -9,7 +9,7 @@ set(ENV{PKG_CONFIG_LIBDIR} ${CMAKE_CURRENT_LIST_DIR}/../build/web-libraries/lib/
 execute_process(COMMAND em-config LLVM_ROOT OUTPUT_VARIABLE bin OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
 execute_process(COMMAND em-config CLANG_ADD_VERSION OUTPUT_VARIABLE number OUTPUT_STRIP_TRAILING_WHITESPACE)
 execute_process(COMMAND em++ --cflags OUTPUT_VARIABLE flags OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
-# The page uses its own build of SDL.
+# Removes the option that ignores exceptions, and the path to emscripten's SDL, because the page uses its own build of SDL.
 string(REGEX REPLACE "-fignore-exceptions|-Xclang -iwithsysroot/include/SDL" "" flags "${flags}")
 set(CMAKE_CXX_COMPILER ${bin}/clang++-${number})
 set(CMAKE_AR emar)

@@ -12,7 +12,7 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/loop.h"
 
-// `from` and `to` count characters.
+// Shows the page's input field with this text. The characters from `from` to `to` are selected.
 EM_JS(void, showTyping, (const char* text, int from, int to, bool password, bool digits), {
   const detail = {text : UTF8ToString(text), from : from, to : to, password : password, digits : digits};
   dispatchEvent(new CustomEvent('keeper-typing', {detail : detail}));

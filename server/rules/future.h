@@ -2,4 +2,6 @@
 
 class Keeper;
 
-void clampFutureDates(Keeper& keeper);  // also corrects dates that only the server stores
+// Corrects the keeper's dates that lie in the future because the clock was set back. Includes dates that only the
+// server stores.
+void clampFutureDates(Keeper& keeper);

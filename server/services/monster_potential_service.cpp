@@ -16,7 +16,7 @@ Value monsterPotentialUpgrade(Keeper& keeper, const Request& request) {
   return raisePotential(keeper, adultOf(keeper, request.id("monId")), attributeNamed(request.text("monsterAttr")));
 }
 
-// The same operation with the names that older versions of the request use.
+// Does the same as monsterPotentialUpgrade(), for requests in an older form: their members have other names.
 Value monsterPotential(Keeper& keeper, const Request& request) {
   return raisePotential(keeper, adultOf(keeper, request.id("monsterId")), attributeNamed(request.text("addType")));
 }

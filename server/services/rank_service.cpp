@@ -20,8 +20,8 @@ Value standingRow(const Standing& standing) {
                         {"avatar", standing.who.avatar}});
 }
 
-// Returns the share of their final points that the rivals have by now. They earn arena points during the week, and boss
-// points while they fight the boss.
+// Returns which share of their final points the rivals have earned by now. Points for the arena grow during the whole
+// week, and points for a boss while the rivals fight it.
 double earned(Database& database, const std::string& kind, const std::string& board) {
   double today = double(ServerClock::seconds() - ServerClock::midnight()) / ServerClock::DAY;
   if (kind == "rank_pve") return (ServerClock::weekday() - 1 + today) / 7;

@@ -40,7 +40,8 @@ std::unique_ptr<Database> DatabaseFile::open(bool durable) const {
 
 void DatabaseFile::replaceCopy(Database& database, int64_t now) const {
   database.checkIntegrity();
-  database.run("PRAGMA wal_checkpoint(TRUNCATE)");  // empties the log, because its content is lost if it is damaged
+  // Moves all changes from the write-ahead log into the database file. Changes in a damaged log would be lost.
+  database.run("PRAGMA wal_checkpoint(TRUNCATE)");
   auto draft = folder_.child("draft.sqlite");
   eachFileOf(draft, &File::remove);  // left by an interrupted copy
   try {

@@ -1,4 +1,4 @@
-// Channels, and everything that calls back over time.
+// Tests channels, and the drivers that call functions later, in each frame or in each second.
 #include <gtest/gtest.h>
 
 #include "framework/channel.h"
@@ -145,7 +145,7 @@ TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
   struct {
     int stop;
     const char* calls;
-  } cases[] = {{0, ""}, {300, "a"}, {200, "aa"}};  // delays to stop, and the calls that remain
+  } cases[] = {{0, ""}, {300, "a"}, {200, "aa"}};  // delay passed to stopCall(), 0 for all; calls that remain
   for (auto& c : cases) {
     Caller::delayCall(on<&Listener::a>(l.get()), 300);
     Caller::delayCall(on<&Listener::a>(l.get()), 400);

@@ -1,4 +1,4 @@
-// Calls once a frame or every n-th time, cooldowns, the device and its keys.
+// Tests calls that are limited to one per frame or to every n-th time, cooldowns, and the device with its keys.
 #include <gtest/gtest.h>
 
 #include "framework/device/mobi_event.h"

@@ -9,7 +9,7 @@
 #include "runtime/core/random.h"
 
 namespace {
-// Returns the share of each result in 30,000 draws.
+// Calls `draw` 30,000 times, and returns how often it gave each result, as a share of all calls.
 std::map<std::string, double> shares(auto&& draw) {
   seedRandom(11);
   std::map<std::string, double> all;

@@ -135,7 +135,9 @@ TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
   waitForReplies();
   auto area = arena->getPveAreaInfoByCity(1);
   auto tableOfBots = Table::pve_bot;
-  auto met = [&](std::vector<double> shares) {  // powers of the bots, as shares of the keeper's
+  // Fills the table with bots, whose powers are these shares of the keeper's power. Returns the powers of the bots that
+  // were opponents in 60 matches, in percent of the keeper's power.
+  auto met = [&](std::vector<double> shares) {
     int own = TeamCenter::getIns()->getTeamZdl("pve_llts");
     Value::List bots;
     for (double share : shares)

@@ -1,4 +1,5 @@
-// Rules of the keeper's, the ranch's and the bag's centres that a comparison with the server's record doesn't cover.
+// Tests rules of the centres for the keeper, the ranch and the bag. Other tests only check that the records of game and
+// server are equal afterwards, which doesn't cover these rules.
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"

@@ -43,7 +43,7 @@ TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
   EXPECT_EQ(mon->quality_def, 1);
   EXPECT_DOUBLE_EQ(mon->qualityNum, 2);
   EXPECT_EQ(mon->quality, 2);
-  mon->g_dex = 9;  // a value from before its row was changed
+  mon->g_dex = 9;  // above the maximum, as if the species' row had been changed since
   mon->buildQuality();
   EXPECT_EQ(mon->quality_dex, 4);
 }

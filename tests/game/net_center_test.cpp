@@ -116,7 +116,7 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
     if (one.dialog.empty()) continue;
     send("a");
     EXPECT_FALSE(net->out() || blocked()) << "after an error that ends the game, no request is sent";
-    make<TRELPopPanel>()->popIn();  // such as the result of a game that was still running
+    make<TRELPopPanel>()->popIn();  // a panel may still open after the error, such as the result of a mini-game
     send("a");
     confirm();
     Tour::gone("TRELYesPanel");

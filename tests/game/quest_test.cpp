@@ -67,7 +67,8 @@ TEST_F(Quest, GoesFromStepToStep) {
 }
 
 TEST_F(Quest, CountsTowardItsGoal) {
-  auto step = Master->tasks[1]->stepVo;  // the goal is eight monsters, reached at a total of 17
+  // The goal is to beat eight monsters. Nine were beaten before the quest began, and 14 by now.
+  auto step = Master->tasks[1]->stepVo;
   EXPECT_EQ(step->statusProcess()->have, 5);
   EXPECT_FALSE(step->isStatusComplete());
   Master->history->numKillMonsters[1006010] = 30;

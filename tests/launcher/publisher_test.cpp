@@ -178,7 +178,8 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   Tour::wait(600);
   EXPECT_TRUE(inGame());
   EXPECT_EQ(web.requests().size(), 1u);
-  EXPECT_EQ(File::resolve("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");  // used as if installed
+  // The game finds the unpacked files in the same place as installed ones.
+  EXPECT_EQ(File::resolve("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");
   EXPECT_FALSE(stored("version.json").exists() || stored("server/account").exists());
 
   calls();  // drops the calls that the game has made

@@ -253,7 +253,7 @@ TEST_F(Update, ListsThatLieAreAskedForAgain) {
     agree();
   }
   EXPECT_SHOWN("链接不到网络");
-  offer(listOf({with(shelve("a", "new"), "ver", 3)}, 2));  // a newer version than the list's own
+  offer(listOf({with(shelve("a", "new"), "ver", 3)}, 2));  // the file's version is newer than the list's
   agree();
   agree();
   EXPECT_TRUE(inGame()) << shownText();
@@ -472,7 +472,7 @@ TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
   for (int count = 1; count < 5; ++count) {
     agree();
     EXPECT_SHOWN("(" + std::to_string(count) + ")[");
-    stored("QELMain.app").write(installed("QELMain.app"));  // the program isn't read again
+    stored("QELMain.app").write(installed("QELMain.app"));  // no effect: the launcher doesn't read it again
   }
   agree();
   EXPECT_SHOWN("重置更新");

@@ -236,7 +236,7 @@ TEST_F(BrickGameTest, ThroughAPauseTheTutorialKeepsItsPageAndWhoIsAskedAndStaysP
   tap("btn_menu");
   Tour::wait(20'000);
   tap("btn_return");
-  Application::getIns()->dispatchEvent(Event::DEACTIVATE);  // before the tutorial's page is back
+  Application::getIns()->dispatchEvent(Event::DEACTIVATE);  // interrupts the game before the tutorial's page is back
   Application::getIns()->dispatchEvent(Event::ACTIVATE);
   tap("btn_return");
   Tour::wait(500);

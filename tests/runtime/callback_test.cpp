@@ -34,7 +34,7 @@ struct Service : Singleton {
   }
 };
 
-struct Effect : Object {  // only its registration refers to it
+struct Effect : Object {  // nothing refers to an Effect except its callback in `frames`
   static inline int alive = 0;
   Callbacks<>& frames;
   int left = 2;
@@ -72,7 +72,7 @@ TEST(Callback, TakesNothingTheEventOrItsOwnClass) {
   Payload e;
   list(e);
   EXPECT_EQ(l->n, 9);
-  Event other("other");  // the third listener can't take this event: its exception must not stop the others
+  Event other("other");  // the third listener only accepts a Payload: its exception must not stop the others
   list(other);
   EXPECT_EQ(l->n, 11);
 }

@@ -232,7 +232,7 @@ TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
 }
 
 TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
-  for (int side : {1000, 250}) {  // a texture of its own, and many in one texture
+  for (int side : {1000, 250}) {  // large bitmaps have a texture each, and small ones share textures
     make<Window>("", WIDE, HIGH);
     stage->removeChildren();
     auto view = make<BitmapView>();

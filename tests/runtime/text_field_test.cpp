@@ -125,7 +125,7 @@ TEST(TextField, ReadsMarkup) {
     auto found = text->format(at, at + 1);
     EXPECT_EQ(found, found.with(format)) << html;
 
-    auto again = field("");  // the markup that it writes is read as the same text
+    auto again = field("");  // reads the markup that `text` writes, and must contain the same text
     again->htmlText(text->htmlText());
     EXPECT_EQ(again->text(), expected);
     for (int i = 0; i < text->length(); ++i) {

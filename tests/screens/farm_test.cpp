@@ -214,7 +214,7 @@ TEST_F(FarmScreens, TwoFingersOnTwoNestsOpenOnePicker) {
   open(StackGroundPanel::getIns());
   Tour::wait(1000);
   Tour::press("stack_0");
-  EggSelectPanel::getIns()->popIn();  // as a second touch does
+  EggSelectPanel::getIns()->popIn();  // as a touch on another nest does
   Tour::wait(500);
   LogLines log;
   Tour::release();
@@ -275,7 +275,7 @@ TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
   struct Lesson {
     const char* quest;
     int step;
-    const char* other;  // the mark of the other tutorial, which is finished
+    const char* other;  // key of the other quest's tutorial, which the test marks as finished
     std::string talk;
   };
   Master->history->passTask["1001011"] = true;

@@ -41,7 +41,7 @@ struct Growth : ScreenSession {
     tap(card + "/ui_card");
     Tour::until("MonsterSelectPanel/btn_close");
     auto list = std::dynamic_pointer_cast<VuSliderList>(Tour::need("list_monster"));
-    list->setDatas(Value::List{Value(mon)});  // so that the test needn't scroll
+    list->setDatas(Value::List{Value(mon)});  // lists only this monster, so that the test needn't scroll
     tap("MonsterSelectSliderListItem#1");
     Tour::gone("MonsterSelectPanel");
   }
@@ -111,7 +111,7 @@ struct Bond : Growth {
   void playQuest(int level) {
     auto task = TaskCenter::getIns()->getLocalTaskByTypeId(mon->entangleTask()[level - 1L].text());
     ASSERT_TRUE(task);
-    while (task->stepVo) {  // as when the monster that waits on the ranch is tapped
+    while (task->stepVo) {  // players start each step by a tap on the monster, which waits on the ranch
       auto step = task->stepVo;
       TaskStartPanel::getIns()->start(task);
       skipStory();

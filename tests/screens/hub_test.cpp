@@ -78,7 +78,7 @@ struct HubTest : ScreenSession {
 TEST_F(HubTest, StaminaReturnsOnThePlaceThatTookTheMenuLastAndOnlyWhileItShows) {
   auto next = make<Place>();
   next->popIn();
-  place->showOut();  // after the other place has taken over the menu
+  place->showOut();  // closes only now, after `next` has taken over the menu
   Tour::wait(400);
   EXPECT_FALSE(place->stage());
   EXPECT_EQ(MainMenu::getIns()->parent(), next.get());

@@ -373,7 +373,7 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   EXPECT_GT(woken["currentHp"].num(), 0.95 * woken["totalHp"].num());
   advanceTo(0.95);
   EXPECT_EQ(grant("worldBossService/queryCurrentBossHp", drum)["hp"].whole(), -1);
-  grant("worldBossService/startHuntBoss", drum);  // to get the reward of the hunt itself
+  grant("worldBossService/startHuntBoss", drum);  // starts a fight, whose result is reported below
   double last = leader();
   EXPECT_GT(last, before);
   server->advance(10 * MINUTE);

@@ -62,7 +62,8 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
     NOTHING,          // there is no callback for a refusal, or none at all
   };
 
-  // Whatever the failure, the server must have done the operation exactly once afterwards.
+  // Runs `action` while the next request to `path` fails in the way that is being tested. Afterwards, the server must
+  // have executed the operation exactly once.
   void step(const std::string& path, const std::function<void()>& action, Callbacks callbacks = ONCE) {
     SCOPED_TRACE(path);
     untried.erase(path);

@@ -78,7 +78,7 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   ear->then = nullptr;
   tap(150, 150);
   EXPECT_EQ(ear->taken(), "");
-  guide->guideDisplay(second);  // as when the target moves a little
+  guide->guideDisplay(second);  // the game calls this again if the target has moved a little
   EXPECT_EQ(guide->guideIcon->x, 150) << "the pointer starts at the last tap";
   Loop::stepFor(500);
   EXPECT_EQ(guide->guideIcon->x, 350);

@@ -69,7 +69,7 @@ TEST_F(LangFile, ReachesTheWordsInArtAndPictures) {
   EXPECT_EQ(std::dynamic_pointer_cast<TextField>(make<Clip>(art)->childAt(0))->text(), "麥穗鎮");
   auto center = LangCenter::getInstance();
   EXPECT_EQ(center->picture("data/img/city/title_city1.png"), "data/img/cht/city/title_city1.png");
-  // Contains no text, so it isn't translated.
+  // The picture of an item contains no text, so there is no translated version.
   EXPECT_EQ(center->picture("data/img/item/item_1.png"), "data/img/item/item_1.png");
   EXPECT_EQ(center->picture("data/img/../../x.png"), "data/img/../../x.png");
   center->startUp();

@@ -82,7 +82,7 @@ TEST_F(Tips, EndWithTheirTarget) {
   driver->regist(other, tip, "two", 0, false, true, 0);
   pointAt(110, 210);
   EXPECT_EQ(tip->data(), Value("one"));
-  driver->remove(other);  // has the same tip, but isn't showing it
+  driver->remove(other);  // both nodes share the tip, but it is shown for `target`
   EXPECT_TRUE(driver->isOnTip(target));
   stage->removeChild(target);
   EXPECT_EQ(tip->parent(), nullptr);

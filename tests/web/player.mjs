@@ -2,8 +2,8 @@
 // Coordinates are those of a screen of 720 × 1560.
 import {sleep} from './browser.mjs';
 
-// Frames between two checks for something to tap; number of checks without a result after which the game is at rest;
-// maximum time in ms.
+// play() searches for something to tap every THINKING frames. It ends after IDLE_LOOKS searches without a result, and
+// fails after MAX_PLAY_MS.
 const THINKING = 21, IDLE_LOOKS = 8, MAX_PLAY_MS = 300000;
 
 // What `play` taps: the first of these nodes that a touch reaches. '' is the target of the tutorial's pointer.

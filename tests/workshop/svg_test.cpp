@@ -180,8 +180,8 @@ TEST(Svg, ReadsWhatEditorsWriteOrSaysWhatToDo) {
   }
 }
 
-// Damaged drawings must neither crash the reader nor keep it busy for long. They may name classes, which the reader
-// looks up in Art.
+// Damaged drawings must neither crash the reader nor keep it busy for long. The test needs a running program, because
+// the reader looks up classes in Art if a drawing names them.
 class DamagedSvg : public Headless {};
 TEST_F(DamagedSvg, IsSurvived) {
   const std::string whole =

@@ -41,8 +41,8 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
   });
   EXPECT_EQ(found,
             "positionNpc.0: baker may have a quest there, too: 2\n"
-            "positionNpc.3: octopus may have a quest there, too: 3\n"  // the quest is offered there
-            "positionNpc.5: slip may have a quest there, too: 4\n");   // commissions are repeated
+            "positionNpc.3: octopus may have a quest there, too: 3\n"  // quest 3 is offered there
+            "positionNpc.5: slip may have a quest there, too: 4\n");   // quest 4 is a commission, so it can return
 }
 
 TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
@@ -88,7 +88,7 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "mine_info") table["layerBg"]["rock"].set("below", "#caffee");
               if (id == "stage_sp") table["datas"]["02h1"]["btn"]["btnDazao"].set("unpassMsg", "WiFi断了。");
               if (id == "task_info")
-                table["datas"]["2001003"].set("nextTasks", Value::List{"1003005"});  // a second quest that leads there
+                table["datas"]["2001003"].set("nextTasks", Value::List{"1003005"});  // now two quests lead to 1003005
               if (id == "task_info") table["datas"]["2001001"].set("reward", drawn);
               if (id == "task_info") table["datas"]["2001001"]["steps"].sharedList()->push_back(fee);
               if (id == "stage_info")

@@ -54,7 +54,7 @@ HeadlessGame::~HeadlessGame() { Game::master = nullptr; }
 LocalServer& HeadlessGame::server() const { return edition_->server; }
 
 void HeadlessGame::waitForReplies() {
-  if (std::exchange(awaiting_, true)) return;  // prevents recursion: REPLIES, which runs below, calls this function
+  if (std::exchange(awaiting_, true)) return;  // the loop below runs Loop::REPLIES, which calls this function again
   auto end = std::chrono::steady_clock::now() + REPLY_PATIENCE;
   auto asked = [&] {
     bool byLauncher = hasIns<QELLoaderStarter>() && QELLoaderStarter::getIns()->fetching();
@@ -107,7 +107,7 @@ void HeadlessGame::logIn(const std::string& keeper, bool screens) {
 std::string HeadlessGame::logOut() {
   leaveGame();
   Loop::stepFor(1000);  // until running actions have ended
-  // Ignores these two classes, because the tables and the account keep such records.
+  // Ignores these two classes: the tables always refer to ConditionVo objects, and the account to ServerVo objects.
   return Census::living({"ConditionVo", "ServerVo"},
                         [](auto& one) { return dynamic_cast<const ServerRecord*>(&one) != nullptr; });
 }

@@ -25,7 +25,9 @@ struct TableBattle {
   void enterTeam(uint64_t seed, Choice choice = ANY) const;
   Ref<BattleVo> assemble(uint64_t seed, Choice choice = ANY) const;  // the battle with that team
 
-  std::string id = {}, name = {};  // "0103" and "0103/2"
+  // `id` is the key of the stage, quest or boss: "0103". `name` adds the stage's level, the quest's step or the boss's
+  // form: "0103/2".
+  std::string id = {}, name = {};
   Value record;
   bool isBoss = false;  // a world boss: usually survives until the time is up; the reward depends on the damage
   Value reward = {};    // from the tables; empty for bosses, whose reward only the server knows
@@ -34,5 +36,6 @@ struct TableBattle {
 
 // A match of `Master`'s team in an arena, against a bot that the game chooses.
 Ref<BattleVo> matchWithBot(const std::string& area);
-// The same with the usual team of this level, as far as the arena allows it.
+// Creates a keeper as `Master`, with the usual team of this level as far as the arena allows it. Returns a match of
+// this team against a bot.
 Ref<BattleVo> usualMatch(const std::string& area, int level, uint64_t seed);

@@ -57,7 +57,7 @@ std::string Tour::end() {
   Application::end();
   Game::master = nullptr;
   std::filesystem::remove_all(folder);
-  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // except these, which tables and buttons keep
+  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // tables and buttons keep such objects
 }
 
 Ref<Node> Tour::need(const std::string& path) {

@@ -44,7 +44,8 @@ TableBattle withLife(TableBattle battle, double life) {
   return battle;
 }
 
-// Returns the scaleHp with which the intended share of battles is won, or less if the battles would become too long.
+// Returns the factor for the enemies' hit points (scaleHp) with which the intended share of battles is won. The factor
+// is smaller if the battles would otherwise become too long.
 double fairLife(const TableBattle& battle, const Options& options) {
   double share = (options.wins ? options.wins : battle.aim()) / 100.0;
   double life = lifeForWins(share, battle.record["scaleHp"].num(1), options.fights, [&](double life, uint64_t seed) {

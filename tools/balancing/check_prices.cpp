@@ -99,7 +99,7 @@ void checkStages(Finding& finding) {
   struct Yield {
     std::string stage;
     int level;
-    double amounts[3];  // per point of stamina
+    double amounts[3];  // in the order of NAMES, per point of stamina
   };
   constexpr const char* NAMES[] = {"keeper's experience", "monsters' experience", "crystals"};
   std::vector<Yield> yields;

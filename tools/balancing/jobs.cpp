@@ -31,7 +31,7 @@ struct Loading : Object {
 };
 
 bool loadTables() {
-  constexpr size_t ALL_PICTURES = 1 << 30;  // keeps them all in memory, or each battle would read them again
+  constexpr size_t ALL_PICTURES = 1 << 30;  // keeps all pictures in memory, or each battle would read them again
   Spares::setBudget(ALL_PICTURES);
   if (!startResources()) return false;
   startUserInterface();

@@ -78,7 +78,7 @@ void Player::noteGrowth(double minute) {
     grown += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
     if (firstLeap == 0 && mon->level > FIRST_CAP) firstLeap = minute;
   }
-  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;  // `grown` can also decrease: a new monster in the team
+  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;  // a new monster in the team can lower `grown`
   longestRest = std::max(longestRest, minute - grownAt_);
 }
 

@@ -9,7 +9,7 @@ class BattleGround;
 class BattleVo;
 
 struct Trial {
-  static constexpr double STALL = 12;  // a lull of more seconds counts as an error
+  static constexpr double STALL = 12;  // if no hit points change for more seconds, the battle counts as faulty
 
   uint64_t seed = 1;
   double frameMs = 0;  // length of a frame, to simulate slow or fast devices; 0: steps only the battle's own loop
@@ -18,7 +18,7 @@ struct Trial {
   struct Outcome {
     bool ended = false, won = false, timedOut = false;
     double seconds = 0;  // duration for the player, with cast shows
-    double lull = 0;     // longest period of battle time in which no unit's life changed
+    double lull = 0;     // longest period in which no unit's hit points changed, in seconds of battle time
     int enemyCasts = 0;
     double lifeLeft[2] = {};  // share of hit points left, for the keeper's and the enemy's side, without summoned units
     BattleRecords records;

@@ -11,7 +11,7 @@ std::map<int, double> itemsOf(const Value& reward) {
     for (auto& choice : choices) weights += choice["value"].num();
     double draws = draw[eggs ? "num" : "item_num"].num(1) * draw[eggs ? "chance" : "item_chance"].num(1);
     for (auto& choice : choices) {
-      Value name = Paster::split(choice["name"].text());  // type, least, most
+      Value name = Paster::split(choice["name"].text());  // item type, minimum, maximum
       items[name[0].whole()] += draws * choice["value"].num() / weights * (name[1].num(1) + name[2].num(1)) / 2;
     }
   }

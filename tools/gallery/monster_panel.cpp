@@ -11,7 +11,7 @@ namespace {
 struct Monster {
   const char *species, *name, *element, *skills, *about;
   int quality, stars, level, exp;
-  int values[4];  // attack, defence, life, agility
+  int values[4];  // attack, defence, hit points, agility
 };
 Monster monsters[] = {
     {"Brook",

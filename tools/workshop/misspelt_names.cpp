@@ -10,8 +10,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Names that may appear only once, because nothing needs to refer to them: words with these endings, and all words in
-// members with these endings and below them.
+// Names that may appear only once, because nothing needs to refer to them. Each entry is the end of a word, or the end
+// of a member's path. In the second case, all words in that member and below it may appear only once.
 constexpr const char* FREE[] = {
     // names within a battle, also those of clips on a unit
     ".triggers.id", ".controller.id", ".mapAreas.id", ".mapObjects.id", ".controller.para.mov", ".para.type",

@@ -5,7 +5,8 @@
 #include "workshop/report.h"
 
 // True if a path such as "**.rewards.*" matches the place. "**" at the beginning matches any number of members, and "*"
-// one member. "#" at the end matches one, too, and stands for the id of the row.
+// one member. "#" at the end also matches one member, but tells the caller to check the member's name, which is the id
+// of a row, instead of its value.
 bool leadsTo(std::string_view path, std::string_view place);
 
 // Returns what is wrong at the top level of a table, or "". For example, a row may be outside of the list of rows.

@@ -278,7 +278,7 @@ class Reader {
 
   void seekNote(const std::string& text) {
     auto note = text.find(" ;");
-    if (note != text.npos && !std::ispunct(uint8_t(text[note + 2])))  // except ;-)
+    if (note != text.npos && !std::ispunct(uint8_t(text[note + 2])))  // the smiley ;-) is allowed
       fault("players would read \"" + text.substr(note + 1) + "\": a comment has a line of its own");
   }
 

@@ -151,7 +151,7 @@ class PathReader {
     }
   }
 
-  bool rest(int count) {  // reads the remaining numbers of a step
+  bool rest(int count) {  // reads a command's numbers after the first, which repeated() has read
     for (int i = 1; i < count; ++i)
       if (!in_.next(n_[i])) return false;
     return true;
@@ -182,7 +182,7 @@ class PathReader {
   NumberList in_;
   Path& path_;
   Point at_, start_, handle_;  // pen, start of the current subpath, second handle of the last curve
-  Point from_;                 // origin of the step's numbers: the pen for lower-case commands, otherwise 0,0
+  Point from_;                 // origin of the command's coordinates: the pen for lower-case commands, otherwise 0,0
   char before_ = 0;            // the last command, in capitals
   double n_[6];
 };

@@ -287,7 +287,7 @@ struct SvgReader::Work {
       bool clipped = node.attribute("clip-path");
       if (!clipped && opacity >= 1) return content(node, reference, c, to);
       Builder inner;
-      inner.art.labels = to.art.labels;  // frames inside refer to the same timeline
+      inner.art.labels = to.art.labels;  // elements of the group may refer to labels of the timeline around it
       content(node, reference, c, inner);
       inner.flush();
       if (!clipped || cut(node, c.matrix, inner)) return merge(inner, opacity, to);
