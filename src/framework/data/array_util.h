@@ -42,7 +42,7 @@ class ArrayUtil {
   static bool check(const std::vector<T>& arr, const std::string& paraname, const Value& paravalue) {
     return std::all_of(arr.begin(), arr.end(), Having{paraname, paravalue});
   }
-  // Moves matching elements to the front, the last of them first.
+  // Moves all elements whose field `para` has this value to the front, in reverse order.
   template <class T>
   static void topArr(const std::string& para, const Value& val, std::vector<T>& arr) {
     auto match = Having{para, val};

@@ -66,8 +66,8 @@ class Writer {
     return listed ? keys(*Mapper::getVariablesMapObj(*listed).map()) : Value::List();
   }
   std::unordered_map<const void*, std::string> ids_;
-  // Keeps all written values alive. Some lists are created only while a field is read, and the next one could otherwise
-  // get the same address and so the same id.
+  // Keeps all written values alive. Some lists exist only while a field is read. If such a list were freed, the next
+  // one could get the same address, and would be mistaken for it.
   Value::List met_;
 };
 

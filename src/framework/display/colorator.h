@@ -4,7 +4,7 @@
 
 class Colorator {
  public:
-  static ColourTransform createColorTrans(uint32_t color, double alpha);  // adds this share of the colour
+  static ColourTransform createColorTrans(uint32_t color, double alpha);  // adds the colour, multiplied by `alpha`
   static ColourTransform createDarkTrans(double alpha);
   static inline const ColourTransform emptyColorTrans{};
   // Copies size, colour, leading, letter spacing, font and alignment. The other parts stay unset.

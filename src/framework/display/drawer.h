@@ -9,19 +9,22 @@ class Drawer {
   static Ref<BitmapView> getBlackRect();     // shared by all; 16 × 16 pixels, to be stretched
   static Ref<BitmapView> createBlackRect();  // a new one, which becomes the shared one
 
-  static void scaleInBox(const Ref<Node>& target, double width, double height);   // only makes it smaller
-  static void scaleOutBox(const Ref<Node>& target, double width, double height);  // makes it cover the box
+  // Shrinks the target to fit into the box; never enlarges it.
+  static void scaleInBox(const Ref<Node>& target, double width, double height);
+  // Scales the target so that it covers the whole box.
+  static void scaleOutBox(const Ref<Node>& target, double width, double height);
   // Returns a small picture of w × h pixels on a white ground. If the proportions differ, opposite sides are cropped
   // equally.
   static Ref<Bitmap> createTinyImg(const Ref<Bitmap>& target, int w, int h);
 
-  static Ref<BitmapView> drawTextField(const Ref<TextField>& textField);  // with space for its filters
+  // Returns a picture of the text field, with space for its filters.
+  static Ref<BitmapView> drawTextField(const Ref<TextField>& textField);
 
   struct Cut {
     Ref<Bitmap> bmd;
-    Point fix;  // its position in the given bitmap
+    Point fix;  // position of `bmd` in the given bitmap
   };
-  static Cut cutAlpha(const Ref<Bitmap>& bmd);  // without the transparent border
+  static Cut cutAlpha(const Ref<Bitmap>& bmd);  // returns the bitmap without its transparent border
 
   struct Raw {
     int width = 0, height = 0;

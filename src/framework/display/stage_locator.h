@@ -45,9 +45,10 @@ class StageLocator {
   // If no area is given, or its hasFix is false, the main area is used.
   static void setPosition(const Ref<Node>& display, std::string_view h_align = CENTER,
                           std::string_view v_align = CENTER,
-                          const Fix& fixvo = nullptr);  // puts its origin on an edge or in the middle
+                          const Fix& fixvo = nullptr);  // puts the origin of `display` on an edge or in the middle
+  // Makes `display` extend from its origin in this direction.
   static void setFace(const Ref<Node>& display, std::string_view h_direction = CENTER,
-                      std::string_view v_direction = CENTER);  // makes it extend from its origin in this direction
+                      std::string_view v_direction = CENTER);
   static void setFloat(const Ref<Node>& display, double floatX = 0, double floatY = 0);
   // Places the visible part inside an edge, with a gap.
   static void setSide(const Ref<Node>& display, std::string_view h_side = CENTER, std::string_view v_side = CENTER,
@@ -67,5 +68,5 @@ class StageLocator {
   static double stageBottom(const Fix& fixvo = nullptr);
 
   static inline double buildWidth = 0, buildHeight = 0;  // the design size, from autoFull()
-  static inline int oriWidth = 0, oriHeight = 0;         // for setStagePanelCenter()
+  static inline int oriWidth = 0, oriHeight = 0;         // size of the panel that setStagePanelCenter() centres
 };

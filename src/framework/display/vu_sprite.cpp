@@ -68,7 +68,7 @@ void VuSprite::removeFromStage() {
 }
 
 void VuSprite::dispose() {
-  Loop::release(refTo(this));  // code of this object may still be running
+  Loop::release(refTo(this));  // keeps this object alive for now, because its code may still be running
   removeAllEventListener();
   stopMoveDrag();
   if (parent()) parent()->removeChild(refTo<Node>(this));

@@ -10,8 +10,9 @@ class ClockDriver : public Singleton {
   static Ref<ClockDriver> getIns();
   static Ref<ClockDriver> getInstance() { return getIns(); }
 
-  static int64_t timestamp();       // a new clock starts at 1
-  void timestamp(int64_t seconds);  // doesn't call anything: callbacks for seconds that are skipped aren't called
+  static int64_t timestamp();  // a new clock starts at 1
+  // Sets the clock without calling callbacks, not even those for the seconds that it skips.
+  void timestamp(int64_t seconds);
 
   // Calls the callback when the clock reaches that second: once, or every time if `once` is false.
   void regist(int64_t timestamp, const Callback<>& callback, bool once = true);

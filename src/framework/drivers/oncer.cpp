@@ -25,7 +25,8 @@ struct Onces : Singleton {
 
   void run() {  // also runs callbacks that are queued meanwhile
     for (size_t i = 0; i < queue.size(); ++i) Callback<>(queue[i]).guarded();
-    // Destroyed last, because this may destroy owners that add callbacks to the queue.
+    // `done` is destroyed at the end of this function. This may destroy the owners of the callbacks, whose destructors
+    // may add callbacks to the queue.
     auto done = std::exchange(queue, {});
     EnterFrameDriver::getIns()->remove(on<&Onces::run>(this));
   }

@@ -5,8 +5,8 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "runtime/time/inner_loop.h"
 
-// Milliseconds. After a longer interruption, the repeated calls that were missed are made only for this last part of
-// it.
+// In ms. Repeated calls that were missed during an interruption are made afterwards. If the interruption was longer
+// than this, the older ones are skipped.
 static constexpr double MADE_UP_FOR = 5000;
 
 void Scope::created() {
@@ -18,7 +18,7 @@ void Scope::after(int ms, const Callback<>& callback) { every(ms, callback, 1); 
 
 void Scope::every(int ms, const Callback<>& callback, int times) {
   if (drive_ == BY_CLOCK) now_ = InnerLoop::nowMs();
-  ms = std::max(ms, 1);  // otherwise a callback that schedules itself again would never let step() end
+  ms = std::max(ms, 1);  // with 0, step() would never end if a callback schedules itself again
   add({now_ + ms, ms, times > 0 ? times : -1, callback});
 }
 
@@ -45,7 +45,8 @@ bool Scope::waitsFor(const CallbackName& callback) const {
 }
 
 void Scope::end() {
-  auto ending = std::exchange(due_, {});  // destroyed last, for the same reason as in stop()
+  // `ending` is destroyed at the end of this function, because owners in it may access this scope again.
+  auto ending = std::exchange(due_, {});
   frames_.clear();
   paused_ = false;
 }

@@ -32,6 +32,7 @@ class TimerDriver : public Singleton {
   void timerHandler(Event& event);
 
  private:
-  // Shared, so that a list stays valid while its callbacks run, whatever they remove.
+  // The lists are held by Ref, so that a list stays valid while its callbacks run, even if one of them removes the
+  // timer.
   std::map<Weak<Timer>, Ref<Callbacks<>>, std::owner_less<>> timers_;
 };

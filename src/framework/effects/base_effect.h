@@ -1,5 +1,5 @@
 #pragma once
-// Short effects on a display object. They needn't be stored:
+// Short effects on a display object. An effect stays alive until it ends, so the caller needn't store it:
 //   make<FlashEffect>(300)->startEffect(monster, on<&Hit::over>(this));
 #include "runtime/display/node.h"
 

@@ -20,7 +20,7 @@ void AlphaEffect::end() {
 }
 
 void AlphaEffect::stopEffect() {
-  auto self = refTo(this);  // the tween may have the only reference to this effect
+  auto self = refTo(this);  // keeps this effect alive, because the tween may have the only reference to it
   if (auto running = std::exchange(tween_, nullptr)) running->kill();
   BaseEffect::stopEffect();
 }

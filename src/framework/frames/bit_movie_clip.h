@@ -11,7 +11,7 @@ class BitMovieClip : public BitSprite {
   virtual void init();  // resets position, appearance and frame index; the picture stays until the next frame
   virtual void play();
   virtual void stop();
-  virtual void nextFrame();  // after the last frame comes the first
+  virtual void nextFrame();  // continues with the first frame after the last
   virtual void gotoAndStop(int frame);
   virtual void gotoAndPlay(int frame);
   virtual void gotoFrameFlag(int frame);  // doesn't change whether the clip is playing

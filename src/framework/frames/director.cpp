@@ -4,7 +4,8 @@
 #include "runtime/display/clip.h"
 
 namespace {
-// A listener, kept alive by the display object that it watches.
+// Watches one display object, and counts how often it has played to its end. The display object keeps this listener
+// alive.
 struct Watch : Object {
   Watch(const Ref<Node>& display, Callback<> onComplete, int loop, bool removes)
       : display(display), onComplete(std::move(onComplete)), left(loop), removes(removes) {}

@@ -9,7 +9,7 @@
 namespace {
 // Frames have the density of the screen, so that they can be copied to it pixel by pixel.
 double screenDensity() {
-  constexpr double LEAST = 0.5, MOST = 2.5;  // above, they take more memory without a visible difference
+  constexpr double LEAST = 0.5, MOST = 2.5;  // above MOST, frames would take more memory without looking better
   return std::clamp(Stage::getIns()->frameScale(), LEAST, MOST);
 }
 
@@ -85,7 +85,9 @@ Ref<FrameCollector> FrameCatcher::catchFrameCollector(const Ref<Clip>& clip) {
 
 Ref<FrameCollector> FrameCatcher::catchArt(const Ref<const ArtClass>& art) {
   constexpr double MOST_PIXELS = 1'500'000;  // limit for all frames of a movie
-  constexpr double COARSE = 0.35;            // share of the screen's density; then the drawing is played instead
+  // If the frames would exceed this limit, they get this share of the screen's density, and MovieView plays the drawing
+  // instead of them.
+  constexpr double COARSE = 0.35;
   auto clip = make<Clip>(art);
   double area = 0, density = screenDensity();
   for (int i = 0; i < clip->totalFrames(); ++i, step(*clip)) {

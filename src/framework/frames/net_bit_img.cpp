@@ -64,7 +64,7 @@ void NetBitImg::loadNow(const std::string& path) {
 }
 
 void NetBitImg::loadDelayed() {
-  if (delayed_) load(src_);  // otherwise another path has been requested since
+  if (delayed_) load(src_);  // if `delayed_` is false, another path was requested meanwhile
 }
 
 void NetBitImg::completeHandler() {

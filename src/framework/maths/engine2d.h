@@ -18,7 +18,7 @@ class Engine2D : public Object {
   void setRotationSpeed(double speed, double rotation);  // degrees
   void setBoard(double top, double bottom, double left, double right);
   double valueRed() const;                  // direction of the motion, in radians
-  double valueAng() const;                  // the same in degrees
+  double valueAng() const;                  // direction of the motion, in degrees
   void speedXDirection(int direction = 1);  // keeps the speed and sets its sign
   void speedYDirection(int direction = 1);
   void speedRotationDirection(int direction = 1);

@@ -27,8 +27,8 @@ AnyCallback& AnyCallback::operator=(AnyCallback other) noexcept {
   object_ = other.object_;
   bound_.swap(other.bound_);
   call_ = other.call_;
-  // `other` now contains the old callback. It is destroyed last, because this may destroy its owner, whose destructor
-  // may use this object.
+  // `other` now contains the previous callback, and is destroyed when this function returns. This may release the last
+  // reference to the previous callback's owner, whose destructor may use this object.
   return *this;
 }
 

@@ -2,7 +2,7 @@
 // Callbacks that can be compared: two are equal if owner and method are equal. One type serves events, drivers, timers,
 // tweens, clicks and replies:
 //  button->onClick(on<&MailPanel::claim>(this));
-// A lambda will do for a single step that is never removed by name:
+// For a single step that is never removed by name, a lambda is enough:
 //  onClick(on(this, [this] { goTo(town); }));
 #include <deque>
 #include <functional>
@@ -156,7 +156,7 @@ struct On {
     static_assert(std::tuple_size_v<Params> >= sizeof...(Bound) && want <= sizeof...(A),
                   "the method takes more than the event gives");
     [[maybe_unused]] auto first = static_cast<const std::tuple<Bound...>*>(bound);
-    if constexpr (std::tuple_size_v<Params> == 0) {  // true for most methods; skipping the rest saves compile time
+    if constexpr (std::tuple_size_v<Params> == 0) {  // true for most methods, for which the code below isn't compiled
       run(object);
     } else {
       auto spread = [&]<size_t... B, size_t... G>(std::index_sequence<B...>, std::index_sequence<G...>) {
@@ -181,7 +181,8 @@ struct On {
     else if constexpr (std::derived_from<std::remove_const_t<T>, Object>)
       return nameOf(&methodId<Method>, owner);
     else
-      return nameOf(&methodId<Method>, dynamic_cast<const Object*>(owner));  // the owner is given as an interface
+      // `owner` points to an interface, not to an Object.
+      return nameOf(&methodId<Method>, dynamic_cast<const Object*>(owner));
   }
 };
 
@@ -225,7 +226,7 @@ auto on(const Object* owner, Step step) {
 template <class... A>
 class Callbacks {
  public:
-  bool add(Callback<A...> one) {  // returns false if the callback is already in the list; it keeps its place
+  bool add(Callback<A...> one) {  // returns false if the callback is already in the list, and doesn't move it
     auto at = index_.find(one.key());
     if (at != index_.end() && all_[at->second].call == one) return false;
     if (at != index_.end()) end(at);  // the entry belongs to a destroyed owner that had the same address
@@ -275,7 +276,9 @@ class Callbacks {
   }
   void tidy() {
     if (running_ || gone_.empty()) return;
-    std::vector<Callback<A...>> ended;  // destroyed last, because this may destroy owners that use this list
+    // `ended` is destroyed at the end of this function. This may destroy the owners of the callbacks, whose destructors
+    // may use this list.
+    std::vector<Callback<A...>> ended;
     for (size_t i : std::exchange(gone_, {})) ended.push_back(std::move(all_[i].call));
     holes_ += ended.size();
     if (holes_ * 2 < all_.size()) return;

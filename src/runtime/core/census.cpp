@@ -7,12 +7,13 @@
 
 namespace {
 constexpr size_t LEAST = 1 << 14;
-size_t tidyAt = 0;  // 0: nothing is recorded
+size_t tidyAt = 0;  // number of entries in `noted` at which those of dead objects are removed; 0: nothing is recorded
 std::vector<Weak<Object>> noted;
 
 void tidy() {
   std::erase_if(noted, [](auto& one) { return one.expired(); });
-  // Reserves little more memory than needed, because tours that measure memory also measure this list.
+  // Reserves only a quarter more memory than needed, because tours that measure the game's memory also measure this
+  // list.
   tidyAt = std::max(LEAST, noted.size() * 5 / 4);
   noted.reserve(tidyAt);
 }

@@ -5,7 +5,7 @@
 #include <cmath>
 #include <cstdint>
 
-constexpr int LARGEST_NUMBER = 1'000'000'000;  // the sum or difference of two still fits an int
+constexpr int LARGEST_NUMBER = 1'000'000'000;  // the sum or difference of two such numbers still fits an int
 
 // Truncates toward zero and clamps to the bounds. NaN becomes 0.
 inline int clampedInt(double value, int low = -LARGEST_NUMBER, int high = LARGEST_NUMBER) {

@@ -225,7 +225,9 @@ struct Reader {
     ok = false;
     return 0;
   }
-  uint64_t count() {  // every element takes at least one byte, so a wrong count can't cause a large allocation
+  // Reads the number of elements. Every element takes at least one byte, so a number above that of the remaining bytes
+  // is rejected. Otherwise damaged data could cause a large allocation.
+  uint64_t count() {
     auto n = length();
     ok = ok && n <= uint64_t(end - at);
     return ok ? n : 0;

@@ -19,6 +19,6 @@ std::string encipher(const std::string& bytes, const std::string& key);
 std::optional<std::string> decipher(const std::string& bytes, const std::string& key);
 
 // Converts plain data to bytes, for saves and files. Objects are written as maps of their fields. Equal values give
-// equal bytes, because the keys of maps are sorted; `keepOrder` leaves them in their own order.
+// equal bytes, because the keys of maps are sorted. With `keepOrder`, the keys stay in the order of the map instead.
 std::string serialise(const Value& value, bool keepOrder = false);
 std::optional<Value> deserialise(const std::string& bytes);

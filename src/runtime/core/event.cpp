@@ -8,7 +8,8 @@ template <class Which>
 void Dispatcher::end(Which which) {
   auto from = std::stable_partition(registrations_.begin(), registrations_.end(), [&](auto& r) { return !which(*r); });
   if (from == registrations_.end()) return;
-  // Destroyed last, because this may destroy owners that use this object.
+  // `ending` is destroyed at the end of this function. This may destroy the owners of the listeners, whose destructors
+  // may use this dispatcher.
   Registrations ending(from, registrations_.end());
   registrations_.erase(from, registrations_.end());
   for (auto& r : ending) r->gone = true;

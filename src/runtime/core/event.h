@@ -67,7 +67,7 @@ class Dispatcher : public Object {
   bool dispatchEvent(Event& event);
   bool dispatchEvent(Event&& event) { return dispatchEvent(event); }
   bool dispatchEvent(std::string_view type) { return dispatchEvent(Event(type)); }
-  // Calls only this object's own listeners. Returns false if there are none, which costs next to nothing.
+  // Calls only this object's own listeners. Returns false if there are none; this case is very fast.
   bool notify(std::string_view type);
 
  protected:

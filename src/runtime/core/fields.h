@@ -154,7 +154,8 @@ class FieldMap {
   std::vector<Field> all;
 
  private:
-  // Removes the first name from the list and returns it. For millis(timeGet) it returns timeGet.
+  // Removes the first entry from the list of FIELDS and returns the field's name. For the entry millis(timeGet), this
+  // is timeGet.
   static std::string_view cutName(std::string_view& names) {
     size_t end = 0, begin = 0;
     for (int depth = 0; end < names.size() && (depth > 0 || names[end] != ','); ++end) {

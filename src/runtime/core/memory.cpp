@@ -12,8 +12,8 @@ static constexpr size_t LARGE_PAGE = 2 << 20;
 #ifdef __GLIBC__
 #include <malloc.h>
 
-// By default, this allocator keeps large blocks instead of returning them to the system, once some have been freed. A
-// fixed threshold prevents that.
+// By default, malloc raises this threshold when a large block is freed. It then keeps later blocks of that size instead
+// of returning them to the system. Setting the threshold explicitly prevents that.
 static const int largeBlocksGoBack = mallopt(M_MMAP_THRESHOLD, LARGE_PAGE);
 
 void returnFreeMemory() { malloc_trim(0); }

@@ -32,7 +32,8 @@ void Singleton::put(std::type_index type, Ref<Object> object) {
 void Singleton::remove(std::type_index type) {
   auto at = services().byClass.find(type);
   if (at == services().byClass.end()) return;
-  auto ending = std::move(at->second);  // destroyed last, because its destructor may use the services
+  // The service is destroyed at the end of this function, because its destructor may use the registry.
+  auto ending = std::move(at->second);
   services().byClass.erase(at);
   std::erase(services().inOrder, type);
 }
@@ -52,7 +53,8 @@ Ref<Object> Maker::begin(Object* fresh, const std::type_info& type, bool shared)
     object->created();
     if (!object->begun_) throw std::logic_error(className(type) + "::created() doesn't call its base");
   } catch (...) {
-    if (shared && Singleton::find(type) == object) Singleton::remove(type);  // nothing may find the half-made object
+    // Otherwise other code could find the incomplete object.
+    if (shared && Singleton::find(type) == object) Singleton::remove(type);
     throw;
   }
   return object;

@@ -25,7 +25,8 @@ class Object : public std::enable_shared_from_this<Object> {
 
  protected:
   Object() = default;
-  // Called by make(), which throws if an override doesn't call its base; call the base first.
+  // Called by make() right after the constructor. An override must first call created() of its base class; otherwise
+  // make() throws an exception.
   virtual void created() { begun_ = true; }
 
  private:

@@ -212,7 +212,8 @@ Value& Value::Map::operator[](const std::string& key) {
 bool Value::Map::erase(const std::string& key) {
   size_t i = at(key);
   if (i == rows_.size()) return false;
-  auto ending = std::move(rows_[i]);  // destroyed last, because this may destroy an object that uses this map
+  // The value is destroyed at the end of this function, because this may destroy an object that uses this map.
+  auto ending = std::move(rows_[i]);
   rows_.erase(rows_.begin() + std::ptrdiff_t(i));
   index_.clear();
   if (rows_.size() > FEW)

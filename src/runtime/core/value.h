@@ -54,7 +54,7 @@ class Value {
 
   // Returns null if the text isn't JSON, and logs `name`, the line and the reason, but not the text itself.
   static Value parse(const std::string& json, const std::string& name = "JSON");
-  // Compact if `indent` is negative. Objects are written as maps of their fields.
+  // Returns the value as JSON, on a single line if `indent` is negative. Objects are written as maps of their fields.
   std::string json(int indent = -1) const;
 
   Kind kind() const { return Kind(v_.index()); }

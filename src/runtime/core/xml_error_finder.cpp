@@ -8,7 +8,7 @@ XmlErrorFinder::XmlErrorFinder(const std::string& text, const pugi::xml_document
   auto closer = text.rfind("</", size_t(std::max<std::ptrdiff_t>(offset, 0)));
   if (result.status != pugi::status_end_element_mismatch || closer == text.npos) return;
   auto closed = text.substr(closer + 2, text.find_first_of(" >\r\n", closer) - closer - 2);
-  // The open elements are nested: each is the last child of the one before it.
+  // Goes through the elements that are still open. Each of them is the last child of the one around it.
   for (pugi::xml_node one = readSoFar, last; one; one = last) {
     last = {};
     for (auto child : one.children())

@@ -34,7 +34,7 @@ ArtKey ArtChild::at(int frame) const {
 }
 
 // ---- packages ------------------------------------------------------------------------------------------------------
-// The same list of fields serves writing and reading: io(archive, value) for each type.
+// For each type, a function io(archive, value) lists the fields. It is used both for writing and for reading.
 
 namespace {
 constexpr uint32_t MAGIC = 0x3254524B;  // "KRT2"; must change with every change of the format
@@ -77,7 +77,9 @@ class ArtReader {
   requires(std::is_enum_v<E> || std::same_as<E, bool> || std::same_as<E, uint8_t>) void number(E& v) {
     v = E(raw<uint8_t>());
   }
-  size_t count(size_t) {  // each element takes at least one byte
+  // Reads the length of a list. Each element takes at least one byte, so a length above the number of remaining bytes
+  // is an error.
+  size_t count(size_t) {
     size_t n = raw<uint32_t>();
     if (n > left_.size()) throw std::runtime_error("a list longer than the file");
     return n;
@@ -121,7 +123,7 @@ void list(A& a, T& v) {
   for (auto& one : v) io(a, one);
 }
 template <class A, class T>
-void maybe(A& a, T& v) {  // an optional or a reference
+void maybe(A& a, T& v) {  // writes or reads a std::optional or a Ref, which may be empty
   bool there = bool(v);
   a.number(there);
   if constexpr (A::reading) {
@@ -236,7 +238,8 @@ void checkArt(const ArtClass& art) {
 }
 }  // namespace
 
-// Layout: MAGIC, then the classes, each compressed by itself, then their table, then the position of the table.
+// A package consists of MAGIC, the classes, each compressed separately, a table of the classes, and the position of
+// that table.
 std::string packArt(const NamedArt& classes) {
   std::map<const ArtClass*, PackedArt> written;
   ArtWriter out, table;

@@ -10,7 +10,7 @@
 struct ArtText {
   std::string text;
   TextFormat format;
-  double width = 0, height = 0;  // of the field; 0: as large as its text
+  double width = 0, height = 0;  // size of the text field; 0: as large as its text
   bool wraps = false, input = false;
   double edgeWidth = 0;
   uint32_t edgeColour = 0;
@@ -19,7 +19,7 @@ struct ArtText {
 struct ArtKey {  // a keyframe: how far a child has moved from its place when the timeline reaches `frame`
   int frame = 1;
   double x = 0, y = 0, scaleX = 1, scaleY = 1, rotation = 0, alpha = 1;
-  enum Ease : uint8_t { LINEAR, IN, OUT, IN_OUT, HOLD } ease = LINEAR;  // on the way from the previous key to this one
+  enum Ease : uint8_t { LINEAR, IN, OUT, IN_OUT, HOLD } ease = LINEAR;  // applies between the previous key and this one
   Matrix matrix() const;
 };
 
@@ -35,7 +35,7 @@ struct ArtChild {
   int mask = -1;             // index of the child that clips this one; -1: none
   // One of these is set:
   Ref<const Drawing> drawing;
-  std::optional<Rect> nineSlice;  // of the drawing
+  std::optional<Rect> nineSlice;  // the part of the drawing that stretches
   Ref<const ArtText> text;        // the child's matrix positions the start, middle or end of its first line
   Ref<const ArtClass> clip;       // a part of this class with its own timeline
   std::string className;          // another art class

@@ -15,7 +15,7 @@ struct Clip::Placed {
     bool operator==(const Place&) const = default;
   };
   Weak<Node> node;
-  Ref<Node> resting;  // the child while it is out of the tree, until its next span
+  Ref<Node> resting;  // keeps the child alive between two spans, while it isn't in the display tree
   bool made = false;
   bool taken = false;        // code has wrapped or removed the child, so the timeline no longer changes it
   std::optional<Place> put;  // where the timeline last placed the child; if the child is elsewhere, code has moved it
@@ -212,8 +212,8 @@ void Clip::place(const ArtChild& child, Placed& placed, Node& node) {
   }
 }
 
-// Returns the index just above the child's nearest lower neighbour, even if code has wrapped that neighbour in other
-// nodes.
+// Returns the index at which the child must be inserted: right above the nearest child that is drawn below it. Code may
+// have wrapped that child in other nodes.
 int Clip::above(size_t child) const {
   while (child-- > 0) {
     auto below = placed_[child].node.lock();

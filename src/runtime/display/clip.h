@@ -33,7 +33,8 @@ class Clip : public Container {
   void gotoAndStop(const std::string& label);
   void gotoAndPlay(const std::string& label);
 
-  // Sets the text of all text fields named "caption", in every frame. Screens use it to label buttons that they share.
+  // Sets the text of all text fields named "caption", in every frame. Several screens use the same button art, and set
+  // its label this way.
   static constexpr const char* CAPTION = "caption";
   void caption(const std::string& text);
 

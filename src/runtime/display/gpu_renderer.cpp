@@ -19,7 +19,8 @@ struct Quad {
   Four part;            // the visible part, in the picture's pixels
   Four clip;            // in device pixels, counted from the bottom
   Four colour, offset;  // multipliers and offsets of the colour transform
-  Four size;            // width and height of the picture; 1 if its pixels are interpolated; 1 if its edges fade out
+  // Width and height of the picture, then two flags: 1 if its pixels are interpolated, and 1 if its edges fade out.
+  Four size;
 };
 constexpr GLuint FIELDS_OF_QUAD = sizeof(Quad) / sizeof(Quad::Four);
 
@@ -97,8 +98,8 @@ struct GpuRenderer::State {
   GLint screen = 0;  // framebuffer of the window; not 0 on phones
   GpuTextures textures;
   std::vector<Quad> quads;
-  GLuint aside = 0, smaller = 0;  // framebuffer for frames that will be stretched, and its texture
-  int width = 0, height = 0;      // of that texture
+  GLuint aside = 0, smaller = 0;  // `aside`: framebuffer for frames that will be stretched; `smaller`: its texture
+  int width = 0, height = 0;      // size of the texture `smaller`
 };
 
 bool GpuRenderer::State::start(bool anyway) {
@@ -239,12 +240,13 @@ bool GpuRenderer::start() {
 
 void GpuRenderer::release() {
   state_ = nullptr;
-  SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());  // the system may have made a new context in place of the old one
+  // Deletes the current context instead of a stored one, because the system may have replaced the context.
+  SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
 }
 
 bool GpuRenderer::show(const DrawList& list, int width, int height) {
   finishBackgroundJobs();
-  constexpr int PATIENCE = 3;       // failures
+  constexpr int PATIENCE = 3;       // number of failures after which the GPU is no longer used
   constexpr uint32_t LONG = 60000;  // ms; after that time, earlier failures no longer count
   for (;;) {
     if ((state_ || start()) && state_->show(list, width, height)) return true;

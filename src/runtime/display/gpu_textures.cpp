@@ -20,7 +20,8 @@ const GpuTextures::Spot& GpuTextures::of(const Pixels& pixels) {
   auto [at, fresh] = spots_.try_emplace(&pixels);
   auto& spot = at->second;
   if (!fresh && (spot.width != pixels.width || spot.height != pixels.height)) {
-    if (!spot.shared) end(spot.texture);  // another picture now has the address of one that was freed
+    // The stored entry belongs to a picture that was freed. The new picture has the same address.
+    if (!spot.shared) end(spot.texture);
     fresh = true;
   }
   if (fresh) spot = place(pixels.width, pixels.height);

@@ -35,8 +35,8 @@ std::vector<Weak<Node>> withAncestors(Node* node) {  // the node and its ancesto
 }
 
 // Returns the node that a touch has tapped when it ends, or null if the touch has moved to another node. Normally this
-// is the pressed node. If moving art has slipped away below a resting touch, it is the innermost node that contains
-// both the pressed node and the one now hit.
+// is the pressed node. If the touch hasn't moved, but the pressed node has moved away from it, the result is the
+// innermost node that contains both the pressed node and the node that is now under the touch.
 Ref<Node> tappedBy(const Touch& touch, const Ref<Node>& target, Point at) {
   constexpr double RESTS = 12;
   if (touch.pressed.front().lock() == target) return target;
@@ -47,7 +47,7 @@ Ref<Node> tappedBy(const Touch& touch, const Ref<Node>& target, Point at) {
   return nullptr;
 }
 
-// A pointer at one position, which sends both touch and mouse events.
+// Sends the events of a pointer at one position: touch events if `touch` is true, and mouse events if `mouse` is true.
 struct Sender {
   Point at;
   int finger;
@@ -74,7 +74,7 @@ struct Sender {
 struct Pointers : Singleton {
   std::vector<Touch> touches;
   Weak<Node> over;                // the node under the mouse, or under the first touch
-  std::vector<Weak<Node>> above;  // the same node and its ancestors, the innermost first
+  std::vector<Weak<Node>> above;  // `over` and its ancestors, the innermost first
   Point place;
   Input::PointerPosition last;
 

@@ -12,7 +12,7 @@ class PointerEvent : public Event {
   PointerEvent(const PointerEvent&) = default;
   double stageX = 0, stageY = 0;
   int touchId = 0;
-  int delta = 0;           // of the wheel, in lines
+  int delta = 0;           // how far the mouse wheel was turned, in lines of text
   bool cancelled = false;  // the touch ended without a release, for example because of a phone call, so it isn't a tap
   Point local(const Node* of) const { return of->toLocal({stageX, stageY}); }
 

@@ -58,7 +58,7 @@ class Node : public Dispatcher {
   void mask(const Ref<Node>& node);
   bool isMask() const;
   void blend(Blend b);
-  bool cacheAsBitmap = false;  // only a hint
+  bool cacheAsBitmap = false;  // has no effect: the renderer itself chooses what it caches
 
   void draw(DrawList& list, const Pose& above);  // applies the node's own matrix, colour, mask and filters
 
@@ -68,7 +68,8 @@ class Node : public Dispatcher {
   // Returns the bounds of the content transformed by `to`, cut to the mask.
   virtual Rect boundsBy(const Matrix& to, bool strokes) const;
   virtual bool hitsContent(Point local) const { return contentBounds(true).contains(local); }
-  // Used to find the target of a pointer. Pictures and shapes can be hit, but the target is their innermost container.
+  // True if this node can receive pointer events. Pictures and shapes can't: if one of them is hit, its innermost
+  // container receives the events.
   virtual bool canBeTarget() const { return false; }
   virtual Node* targetAt(Point local) { return takesTaps && hitsContent(local) ? this : nullptr; }
 

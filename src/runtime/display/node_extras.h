@@ -19,8 +19,8 @@ struct Node::Extras {
     Point origin;  // position of the pixels, at that scale
     Zoom zoom;
 
-    // Draws `content` to `pixels`, unless it is already there. `shape` is the content of the mask, or null without a
-    // mask.
+    // Draws `content` to `pixels`, unless they already show the same content. `shape` is the content of the mask, or
+    // null without a mask.
     void renew(DrawList content, DrawList* shape, const std::vector<Filter>& by, Point at, int border);
   };
   std::unique_ptr<Drawn> drawn;

@@ -34,8 +34,8 @@ void Shape::fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Re
 }
 
 Shape::Grown Shape::grown(const Matrix& pose) const {
-  // The corners keep their proportions: they are scaled only as much as the node's ancestors scale both axes. The rest
-  // of the scale stretches the middle.
+  // The corners are scaled only by the node's ancestors, and by the same factor on both axes, so that they keep their
+  // proportions. The node's own scale stretches only the middle.
   double acrossX = std::hypot(pose.a, pose.b), acrossY = std::hypot(pose.c, pose.d);
   double corner = std::min(acrossX / std::abs(scaleX), acrossY / std::abs(scaleY));
   Rect box = Rasters::bounds(drawing_, true);

@@ -37,7 +37,8 @@ class Shape : public Node {
   Grown grown(const Matrix& pose) const;  // how much the middle of a nine-slice drawing is stretched in a pose
 
   Ref<const Drawing> drawing_;
-  mutable Ref<Drawing> fresh_;  // the same drawing, as long as no other code refers to it
+  // The same drawing while no other code refers to it, so that it can be changed without a copy.
+  mutable Ref<Drawing> fresh_;
   std::vector<Piece> pieces_;
   Ref<const Drawing> stretched_;  // the nine-slice drawing as it was last drawn
   Zoom zoom_;

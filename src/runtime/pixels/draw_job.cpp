@@ -26,7 +26,7 @@ int edge(double at) { return int(std::ceil(std::clamp(at, -1e6, 1e6) - 0.5)); }
 // One axis of an upright picture: the device pixels that it touches, and the positions in the picture for them.
 struct Side {
   int first, end;
-  int64_t place;  // for the first device pixel
+  int64_t place;  // position in the picture for the device pixel `first`
   int32_t step;
 };
 // `low` and `high` limit the part to draw, in pixels of the picture.

@@ -9,7 +9,7 @@
 struct DrawJob {
   const Pixels* from;
   ClipRect area;
-  int x0, y0;                        // a device pixel
+  int x0, y0;                        // a device pixel, to which the following values refer
   int64_t u0, v0;                    // the position in the picture at the middle of that pixel
   int32_t ux, vx;                    // the step in the picture per device pixel to the right
   int32_t uy, vy;                    // the step in the picture per device pixel down

@@ -26,7 +26,7 @@ struct DrawItem {
   ColourTransform colour;
   ClipRect clip;
   Blend blend;
-  bool smooth;  // mixes neighbouring pixels where the picture's don't coincide with the device's
+  bool smooth;  // interpolates where the picture's pixels don't coincide with device pixels
   bool operator==(const DrawItem&) const = default;
 };
 

@@ -12,7 +12,7 @@ using Floats = float __attribute__((vector_size(16)));  // values from four rows
 struct Plane {
   Plane(int width, int height)
       : width(width), height(height), stride((width + 3) / 4 * 4), values(size_t(stride) * size_t(height + 3)) {}
-  int width, height, stride;  // padded, so that four values can be read or written at any place
+  int width, height, stride;  // `stride` is padded, so that four values can always be read or written at once
   std::vector<float> values;
   float* row(int y) { return values.data() + size_t(y) * size_t(stride); }
   const float* row(int y) const { return values.data() + size_t(y) * size_t(stride); }

@@ -73,8 +73,8 @@ GlyphPicture drawBox(const GlyphStyle& style) {
   return picture;
 }
 
-// Returns how much thicker the letter's lines may become before they run together, in ems. The more lines it has, the
-// less.
+// Returns by how many ems the letter's lines can be thickened without running together. Letters with many lines, such
+// as complex Chinese characters, have less room.
 Point growth(const FT_Outline& letter, const GlyphStyle& style) {
   double across = 0, down = 0;  // total length of its edges, in ems
   for (int contour = 0, from = 0; contour < letter.n_contours; from = letter.contours[contour++] + 1)
@@ -137,7 +137,8 @@ GlyphPicture coverEdge(FT_Outline& letter, const GlyphStyle& style) {
 
 GlyphPicture draw(const GlyphStyle& style) {
   auto& f = font();
-  // Scales multiply down the display tree, so checking the art alone can't limit the size of a letter.
+  // Skips letters that are too large. This can't be checked when the art is loaded, because the size also depends on
+  // the scales of all nodes above the text.
   if (!(std::max(style.width, style.height) * (1 + style.edge) < LARGEST_GLYPH)) return {};
   if (!f.face) return drawBox(style);
   if (f.width != style.width || f.height != style.height) {
@@ -170,7 +171,8 @@ double Font::advance(char32_t character, bool bold) {
   auto [at, fresh] = f.advances.try_emplace(character);
   if (fresh && !FT_Load_Char(f.face, character, FT_LOAD_NO_SCALE))
     at->second = double(f.face->glyph->metrics.horiAdvance) / f.face->units_per_EM;
-  return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);  // bold Chinese characters stay square
+  // Bold letters are wider, except Chinese characters, which stay square.
+  return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);
 }
 
 // Without a font, all text is shown as boxes, and any character may be typed.

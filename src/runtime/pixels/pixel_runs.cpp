@@ -92,7 +92,8 @@ void blendAs(uint32_t* to, const uint32_t* from, int count, const Tone& tone) {
   }
 }
 
-// Mixes two pixels in steps of 1/256, channel by channel. Equal pixels don't change, and no colour exceeds its alpha.
+// Pixels with their channels divided into two groups, so that mix() has 16 bits for each channel. mix() interpolates in
+// steps of 1/256. Mixing equal pixels doesn't change them, and no colour exceeds its alpha.
 struct Split {
   Parts even, odd;
 };

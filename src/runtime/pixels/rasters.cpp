@@ -61,7 +61,7 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
     k.tidyAt = std::max<size_t>(256, k.all.size() * 2);
   }
   auto& facts = k.all[drawing.get()];
-  // True if the drawing is new. An entry that already exists then belongs to a freed drawing that had the same address.
+  // Resets the entry if it is new, or if it belongs to a freed drawing that had the same address.
   if (facts.drawing.owner_before(drawing) || drawing.owner_before(facts.drawing)) {
     forget(facts);
     facts = {};
@@ -146,7 +146,7 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   constexpr double THIN = 3;  // device pixels; thinner rectangles need soft edges
   if (facts.plain && upright && width * scaleX >= THIN && height * scaleY >= THIN) return *facts.plain;
 
-  constexpr double WIDE = 400'000;  // device pixels; a larger light looks the same with a quarter of the pixels
+  constexpr double WIDE = 400'000;  // device pixels; larger glows and beams look the same with a quarter of the pixels
   if (width * scaleX * height * scaleY > WIDE && isLight(*drawing)) scaleX /= 2, scaleY /= 2;
 
   int inUse = 0;
@@ -233,7 +233,8 @@ double Stretch::map(double at, const Edges& from, const Edges& to) {
 }
 
 Point Zoom::at(double scaleX, double scaleY) {
-  // Frames without a change after which the scale counts as still; timelines move things only in some frames.
+  // The scale counts as still after this number of frames without a change. One such frame isn't enough, because some
+  // timelines don't move a node in every frame.
   constexpr int REST = 4;
   Point now{scaleX, scaleY};
   auto near = [](double a, double b) { return std::abs(a - b) < 1e-6 * b; };

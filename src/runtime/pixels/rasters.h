@@ -8,14 +8,14 @@
 
 namespace Rasters {
 size_t bytes();  // total size of the cached pixels
-// True if this frame has already made so many pixels that everything that can wait should wait.
+// True if so many pixels were made in this frame that all further drawing that isn't urgent should be postponed.
 bool busy();
 
 Rect bounds(const Ref<const Drawing>& drawing, bool strokes);
 // Returns the pixels of a drawing. They are kept at least until the clock advances. If a drawing is shown at very many
 // scales at once, similar scales share their pixels. If nothing of it is visible, the result has no pixels.
 Picture picture(const Ref<const Drawing>& drawing, double scaleX, double scaleY, bool upright);
-// Returns the drawing with solid paints, which shows what it covers as a mask.
+// Returns a copy of the drawing with solid paints. It is used for masks, where only the covered area matters.
 Ref<const Drawing> solid(const Ref<const Drawing>& drawing);
 // Returns the drawing `growX` times as wide and `growY` times as high. Only its middle part stretches; lines and
 // corners keep their size.

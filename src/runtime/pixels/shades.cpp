@@ -6,7 +6,8 @@
 #include "runtime/pixels/bitmap.h"
 
 namespace {
-constexpr int BLOCK = 16, HALF = BLOCK / 2;  // side in pixels; so the sum of a block is 256 times its mean
+// Side in pixels; a block has 256 pixels, so their sum is 256 times their mean.
+constexpr int BLOCK = 16, HALF = BLOCK / 2;
 constexpr int SOFT = 32;  // shades; a larger range in and around a block means that it has an outline
 constexpr int STEP = 2;   // shades; pixels that differ much more from the mean are left as they are
 

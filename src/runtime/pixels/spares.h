@@ -1,7 +1,7 @@
 #pragma once
 // The memory budget that all pixels share. Before new pixels are made, those that can be made again are freed, the
-// least recently used first. Pixels in use are kept, and 32 MB of the others: otherwise a large battle would draw the
-// same effects again and again.
+// least recently used first. Pixels in use are never freed. Of the other pixels, 32 MB always stay in memory, because
+// otherwise a large battle would draw the same effects again and again.
 #include <cstdint>
 #include <functional>
 #include <vector>

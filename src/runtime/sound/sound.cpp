@@ -130,7 +130,8 @@ struct Mixer : Singleton {
   static Ref<Mixer> getIns() { return getInstanceOrCreate<Mixer>(); }
   ~Mixer() override {
     close();
-    // Listeners may keep the owner of their channel alive, and the owner may keep the channel alive.
+    // Removes all listeners to break reference cycles: a listener may keep the owner of its channel alive, and the
+    // owner may keep the channel alive.
     for (auto& channel : std::exchange(playing, {})) channel->removeListeners();
   }
   void open() {
@@ -140,7 +141,7 @@ struct Mixer : Singleton {
     want.format = AUDIO_F32SYS;
     want.channels = 2;
 #ifdef __EMSCRIPTEN__
-    want.samples = 2048;  // a page has no audio thread, and mixes between two frames
+    want.samples = 2048;  // a larger buffer, because web pages have no audio thread and mix between two frames
 #else
     want.samples = 1024;
 #endif
@@ -279,7 +280,7 @@ Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double p
   channel->pan_ = pan;
   channel->volume(volume);
   // Endless music, and sounds that continue after a pause, begin in the middle of a wave. They are faded in, because
-  // they would click otherwise.
+  // they would click otherwise. All other sounds start at full volume.
   if (loops >= 0 && channel->voice_->startMs <= 0) channel->voice_->gain = channel->voice_->wantedGain;
   mixer->playing.push_back(channel);
   std::lock_guard held(mixer->lock);

@@ -98,8 +98,9 @@ class OggReader : public SoundReader {
     float** sides = nullptr;
     long got;
     do got = ov_read_float(&ogg_, &sides, int(count), nullptr);
-    while (got == OV_HOLE);                                              // continues after damaged data
-    if (got <= 0 || ov_info(&ogg_, -1)->channels != channels) return 0;  // a later part may have other channels
+    while (got == OV_HOLE);  // continues after damaged data
+    // A later part of the file may have another number of channels.
+    if (got <= 0 || ov_info(&ogg_, -1)->channels != channels) return 0;
     for (long i = 0; i < got; ++i)
       for (int side = 0; side < channels; ++side) *into++ = sides[side][i];
     return size_t(got);

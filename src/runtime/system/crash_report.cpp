@@ -14,7 +14,8 @@ extern const ElfW(Ehdr) __ehdr_start;  // defined by the linker: the start of th
 
 static std::function<std::string()> duringCrash;
 
-// addr2line needs addresses as they were linked, but some builds are loaded at another address.
+// Returns the difference between the addresses in memory and those in the program's file, which addr2line needs. It is
+// 0 for builds that are always loaded at the same address.
 static uintptr_t shift() { return __ehdr_start.e_type == ET_DYN ? reinterpret_cast<uintptr_t>(&__ehdr_start) : 0; }
 
 // Allocates no memory after it has printed the first line, because the heap may be damaged.

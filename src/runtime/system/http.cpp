@@ -14,7 +14,7 @@
 #include "runtime/core/log.h"
 #include "runtime/time/loop.h"
 
-// A single exchange. Its body and headers must not change until it ends.
+// A request and its reply. The body and the headers of the request must not change until the exchange ends.
 struct HttpLoader::Transfer {
   explicit Transfer(const HttpRequest& request) : request(request) {}
   ~Transfer() {
@@ -73,7 +73,7 @@ struct HttpLoader::Transfer {
   CURL* easy = curl_easy_init();
   curl_slist* headers = nullptr;
   char reason[CURL_ERROR_SIZE] = {};
-  std::string received;  // since the last frame
+  std::string received;  // data received since the last frame
   size_t room = request.limit;
   curl_off_t total = 0, loaded = 0, moved = 0;  // bytes as transferred, possibly compressed
   double quietMs = 0;                           // time since `moved` last changed
@@ -99,12 +99,14 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_FAILONERROR, 1L);
   set(CURLOPT_CONNECTTIMEOUT_MS, 15000L);
   set(CURLOPT_SOCKOPTFUNCTION, opened);
-  set(CURLOPT_TCP_KEEPALIVE, 1L);  // while a server is working, its system confirms that the connection is alive
+  set(CURLOPT_TCP_KEEPALIVE, 1L);  // detects a dead connection while the server works on a long reply
   set(CURLOPT_TCP_KEEPIDLE, 5L);
   set(CURLOPT_TCP_KEEPINTVL, 5L);
-  set(CURLOPT_MAXAGE_CONN, 3L);  // curl takes this as less than 4 s; servers close idle connections after 5 s or later
+  // Reuses a connection only if it was idle for less than 4 s (curl rounds down), because servers may close idle
+  // connections after 5 s.
+  set(CURLOPT_MAXAGE_CONN, 3L);
   if (request.method == "GET") {
-    set(CURLOPT_ACCEPT_ENCODING, "identity");  // replies that are compressed anyway are decompressed
+    set(CURLOPT_ACCEPT_ENCODING, "identity");  // requests an uncompressed reply; a compressed one is still decompressed
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_COOKIEFILE, "");  // some download sites set a cookie and redirect to the same address

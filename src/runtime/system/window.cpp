@@ -160,7 +160,8 @@ void Window::State::setIcon(const std::string& icon) {
 
 // ---- visibility of the window ---------------------------------------------------------------------------------------
 
-// Milliseconds. If showing a frame takes longer, the window is invisible: Wayland accepts no frames for such a window.
+// In ms. If showing a frame takes longer than this, the window counts as invisible, because Wayland doesn't accept
+// frames for invisible windows.
 static constexpr uint32_t INVISIBLE_FRAME_MS = 400;
 
 void Window::State::checkVisibility() {
@@ -313,7 +314,7 @@ void Window::State::handle(const SDL_Event& event) {
       if (event.type == SDL_KEYUP)
         Input::keyUp(code, ctrl, shift);
       else if (Input::keyDown(code, ctrl, shift) && code == Keys::BACK)
-        Application::getIns()->exit();  // as on phones, if no listener has cancelled the key
+        Application::getIns()->exit();  // Back ends the game, as on phones, unless a listener has cancelled the event
       break;
     }
     case SDL_TEXTINPUT:

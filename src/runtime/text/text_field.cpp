@@ -133,7 +133,8 @@ void TextField::setFormat(const TextFormat& format, int from, int to) {
 void TextField::changed() { layout_ = nullptr; }
 
 const TextField::Layout& TextField::layout() const {
-  constexpr double LEAST = 0.25, STEP = 0.05;  // shares of the font size
+  // Text that is too long is shrunk in steps of STEP, but not below LEAST. Both are shares of the font size.
+  constexpr double LEAST = 0.25, STEP = 0.05;
   if (layout_ && layout_->password == password) return *layout_;
   layout_ = std::make_shared<Layout>(*this);
   for (double size = 1 - STEP; fits_ && size > LEAST && layout_->overflows(); size -= STEP)

@@ -49,5 +49,6 @@ void InnerLoop::keepPace() {
 void InnerLoop::end() {
   ended_ = true;
   Loop::at(Loop::CLIPS).remove(on<&InnerLoop::keepPace>(this));
-  auto ending = std::exchange(services_, {});  // a service that is running stays alive until its callback returns
+  // Ends the loop's services. A service whose callback is running stays alive until the callback returns.
+  auto ending = std::exchange(services_, {});
 }

@@ -64,7 +64,7 @@ void Loop::step(double ms) {
 
 void Loop::stepFor(double ms) {
   constexpr double frame = 1000.0 / FRAME_RATE;
-  // Has a tolerance, because the rounded lengths of sixty frames don't add up to exactly a second.
+  // The comparisons have a tolerance, because the rounded lengths of sixty frames don't add up to exactly a second.
   for (; ms > frame + 1e-6; ms -= frame) step(frame);
   if (ms > 1e-6) step(ms);
 }

@@ -186,7 +186,7 @@ double Tween::ratio() const {
 
 void Tween::show() {
   double now = ratio();
-  // By index, because a setter may start a tween that takes over parts of this one.
+  // Uses an index instead of iterators, because a setter may start another tween, which removes parts from this one.
   for (size_t i = 0; i < parts_.size(); ++i) parts_[i].show(now);
 }
 
@@ -216,7 +216,8 @@ void Tween::finish() {
 
 void Tween::kill() {
   over_ = true;
-  // The callbacks are destroyed last, because this may destroy their owner, and this tween with it.
+  // The callbacks are destroyed at the end of this function, because this may destroy their owner, and with it this
+  // tween.
   auto callbacks = std::pair(std::exchange(options_.onUpdate, {}), std::exchange(options_.onComplete, {}));
 }
 

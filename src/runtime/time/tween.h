@@ -139,7 +139,8 @@ class Sequence : public Object {
   void stepDone();
   std::vector<Step> steps_;
   size_t at_ = 0;
-  int run_ = 0;  // changes with each start() and kill()
+  // Changes with each start() and kill(), so that a callback of an earlier run can't continue the new one.
+  int run_ = 0;
   Callback<> done_;
   Ref<Tween> running_;
 };

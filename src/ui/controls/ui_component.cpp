@@ -109,7 +109,7 @@ void UIComponent::fillMissingFields(const FieldMap& map) {
 }
 
 void UIComponent::takePlaceOf(const Ref<Node>& clip) {
-  // Keeps both alive, because the old parent may hold the only reference to this and the clip.
+  // Keeps this component and the clip alive, because their old parents may have the only references to them.
   auto self = refTo<Node>(this);
   auto held = clip;
   // Takes over the child's name, so that code that looks for the child finds this component.

@@ -34,12 +34,13 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   void usable(bool on);  // enables the button, or disables it and makes it half transparent
   bool selected() const { return selected_; }
   void selected(bool on);
-  void switchSelectStatus() { selected(!selected_); }  // can be used as a listener
-  static void swiButtonHandler(Event& event);          // a listener that does this for the button that sent the event
+  void switchSelectStatus() { selected(!selected_); }  // selects or deselects the button; can be used as a listener
+  // A listener that selects or deselects the button that sent the event.
+  static void swiButtonHandler(Event& event);
   std::string_view status() const { return status_; }
 
   int textFloat = 0;                     // px that the label moves right and down while pressed
-  int originTextX = 0, originTextY = 0;  // where the label is when not pressed
+  int originTextX = 0, originTextY = 0;  // position of the label while the button isn't pressed
   const std::string& inText() const { return inText_; }
   bool hasTip() const { return hasTip_; }
 

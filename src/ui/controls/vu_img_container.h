@@ -12,8 +12,8 @@ class VuImgContainer : public UIComponent {
   FIELDS(UIComponent, rare(mc_waiting))
 
   bool alphaMode = false;  // fades pictures in
-  int sideModeH = 0;       // 1: at the left edge; greater: at the right edge
-  int sideModeV = 0;       // 1: at the top edge; greater: at the bottom edge
+  int sideModeH = 0;       // place of the picture; 1: at the left edge; greater: at the right edge
+  int sideModeV = 0;       // place of the picture; 1: at the top edge; greater: at the bottom edge
   bool cryptoMode = NetImg::globalImgCryptoMode;
 
   void setSize(double w, double h);  // gives the box a fixed size, whatever the art's size

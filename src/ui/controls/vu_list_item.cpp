@@ -11,7 +11,8 @@ FIELDS_OF(VuListItem, UIComponent, rare(btn_select))
 
 void VuListItem::created() {
   UIComponent::created();
-  if (scaleX == ZorbSetting::UIScale && scaleY == scaleX) setScale(1);  // the cell's list is already scaled
+  // Removes the scale of skin components, because the list around the cell already has it.
+  if (scaleX == ZorbSetting::UIScale && scaleY == scaleX) setScale(1);
 }
 
 void VuListItem::data(const Value& value) {

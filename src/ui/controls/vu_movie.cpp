@@ -14,7 +14,7 @@ void VuMovie::created() {
 
 void VuMovie::skin(const Ref<Node>& art) {
   auto clip = std::dynamic_pointer_cast<Clip>(art);
-  if (!clip) return UIComponent::skin(art);  // a placeholder, or null
+  if (!clip) return UIComponent::skin(art);  // the art is a placeholder or null, so it has no frames to cache
   if (auto old = std::exchange(bitMovieClip, nullptr)) old->dispose();
   if (auto shared = Art::nameOf(*clip); !shared.empty()) {
     bitMovieClip = FF::getBMC(shared);

@@ -6,13 +6,15 @@
 #include "runtime/display/input.h"
 #include "ui/controls/vu_button.h"
 
-static constexpr double WHEEL = 14;  // px per frame for one notch of the mouse wheel; the list glides ten times as far
+// Speed that one notch of the mouse wheel adds, in px per frame. In total, the list then glides ten times this
+// distance.
+static constexpr double WHEEL = 14;
 
 void VuSliderList::onSkinComplete() {
   if (!mc_mask) mc_mask = standInFor("mc_mask");
   originalX = skin_->x;
   originalY = skin_->y;
-  if (mc_empty) mc_empty->visible = false;  // hidden until setDatas() gets no rows
+  if (mc_empty) mc_empty->visible = false;  // shown only after setDatas() with an empty list
 }
 
 void VuSliderList::setList(const Maker& maker, int newPageSize, bool isHorizon, double newItemSpace, int newRowSize,
@@ -63,7 +65,7 @@ void VuSliderList::setDatas(const Value& rows) {
   if (stickInEnd && !canRoll) (horizon ? x : y) = (horizon ? originalX : originalY) + maxContainerLength;
   if (canRoll) EnterFrameDriver::getIns()->regist(on<&VuSliderList::step>(this));
   checkWithPosition();
-  if (held) startDrag();  // because the touch is still down
+  if (held) startDrag();  // continues the drag, because the touch hasn't ended
 }
 
 void VuSliderList::resetView() {
@@ -215,8 +217,9 @@ void VuSliderList::step() {
 
 void VuSliderList::tapOver() {
   endDrag();
-  checkWithPosition();                                    // builds the pages in view, because the list may stop here
-  Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // until then, cells ignore the tap that follows a drag
+  checkWithPosition();  // builds the pages in view, because the list may stop here
+  // Until delayTapOver() runs in the next frame, cells ignore the tap that follows a drag.
+  Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));
   if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
 }
 

@@ -39,7 +39,7 @@ class VuSliderList : public UIComponent {
   double process_pageSize() const { return maskLength; }
   void addRollSpeed(double speed);  // px per frame
 
-  int multiSelectedMax = 1;  // 1: single selection, 0: none
+  int multiSelectedMax = 1;  // how many cells can be selected; 1: a new selection replaces the old one
   bool showSelectBtn = true;
   std::vector<Value> curItemDatasSelected;  // in order of selection
   Value curSelectedItemData() const;

@@ -9,7 +9,8 @@ class GuideDriver : public Singleton {
  public:
   static Ref<GuideDriver> getIns();
 
-  Ref<Container> guideIconContainer, guideMovContainer;  // LAYER_MOUSE; LAYER_AD
+  // The layers for the pointer (AppLayer's LAYER_MOUSE) and for tutorial clips (LAYER_AD).
+  Ref<Container> guideIconContainer, guideMovContainer;
   Ref<Clip> guideIcon;
   Ref<Clip> guideTipIcon;
   const Rect* targetRect() const { return active_ ? &target_ : nullptr; }  // null if no step is active

@@ -5,8 +5,9 @@
 
 class Saver {
  public:
-  static inline std::string GLOBAL_SITE, GLOBAL_PATH = "/";  // without a site, before setGlobalSite(), nothing is saved
-  static void setGlobalSite(const Value& value = {});        // null: the parameter "setting.autoSaveName"
+  static inline std::string GLOBAL_SITE, GLOBAL_PATH = "/";  // nothing is saved until setGlobalSite() has set the site
+  // Null: uses the value of "setting.autoSaveName" in ParaCenter.
+  static void setGlobalSite(const Value& value = {});
   static int autoMode() { return autoMode_; }
   static void autoMode(int mode);  // 1: the local store; others: one file per name in the app's storage
 

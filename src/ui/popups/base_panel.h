@@ -41,7 +41,8 @@ class BasePanel : public VuSprite {
 
   Scope& scope();  // its timers end when the panel closes
 
-  void hidden();         // ends everything that lasts for one showing
+  // Removes the timers and listeners that last only while the panel is shown, and turns off input.
+  void hidden();
   bool closed_ = false;  // has closed since the last showIn()
 
  private:

@@ -34,7 +34,7 @@ void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
   Input::mouseLeft();  // the new panel covers the node under the mouse, whose tip would otherwise stay above the panel
   try {
     panel->showIn();
-  } catch (...) {  // otherwise the mask would cover everything, without a panel above it
+  } catch (...) {  // removes the panel again, because its mask would block the whole screen
     drop(*panel);
     panel->removeFromStage();
     throw;

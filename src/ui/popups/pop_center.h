@@ -50,7 +50,7 @@ class PopCenter : public Singleton {
   void writeInfo();
   Ref<Container> container_, mask_;
   Ref<BitmapView> dim_;
-  // A panel has changed the mask's alpha, which is reset when that panel closes.
+  // True if a panel has changed the mask's alpha. The alpha is reset when that panel closes.
   bool dimmed_ = false;
   std::vector<Open> stack_;                 // the top one last
   std::vector<Ref<BasePopPanel>> closing_;  // panels that closeAll() will close in the next frame

@@ -20,7 +20,7 @@ void ScreenMessage::setContent(const std::string& htmlText) {
   text_content->htmlText(htmlText);
   auto plate = childOfSkin("img_plate");
   if (!plate) return;
-  constexpr double BESIDE = 24, ABOVE = 10;  // between the text and the edge of its plate
+  constexpr double BESIDE = 24, ABOVE = 10;  // px between the text and the edges of its background
   double middle = text_content->x + text_content->width() / 2;
   plate->width(text_content->textWidth() + 2 * BESIDE);
   plate->height(text_content->textHeight() + 2 * ABOVE);

@@ -8,7 +8,7 @@ FIELDS_OF(TRELWaitingPanelUI, UIComponent, text_text, text_text2, bar_bar, mc_mc
 
 void TRELWaitingPanelUI::onSkinComplete() {
   mc_mc->stop();
-  bar_bar->visible = false;  // until setPanel() shows it
+  bar_bar->visible = false;  // the bar stays hidden until setPanel() shows it
 }
 
 void TRELWaitingPanel::created() {

@@ -24,7 +24,7 @@ Ref<ResourceLoader> LoaderCenter::loadTeam(const std::string& team, const Callba
 Ref<ResourceLoader> LoaderCenter::loadWhenStart(const Callback<>& onSuccess, const Callback<>& onProgress,
                                                 const ErrorCallback& onError, const Ref<Container>& infoContainer,
                                                 bool showLoading) {
-  removeText();  // of an earlier attempt that failed
+  removeText();  // removes the progress text of an earlier attempt that failed
   if (!onProgress) {
     textf_ = make<TextField>();
     textf_->width(450);

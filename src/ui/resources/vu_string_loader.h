@@ -11,7 +11,7 @@ class VuStringLoader : public VuFetchLoader {
   static std::function<std::string(const std::string& text)> globalCryptoModeFunction;  // by default textDecodeString
   static inline std::function<std::string(const std::string& src)> globalCryptoModeSrcHash;
   static inline std::function<Value(const std::string& bytes)> globalJsonCryptoModeFunction;
-  static inline std::string textKey;  // of encrypted texts; a setting of the edition
+  static inline std::string textKey;  // key for encrypted texts, from the settings of this edition of the game
 
   // Decodes Base64, AES with textKey, and zlib. Throws if the text has another form.
   static std::string textDecodeString(const std::string& str);

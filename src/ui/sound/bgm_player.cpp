@@ -66,7 +66,7 @@ void BgmPlayer::paused() {
 }
 
 void BgmPlayer::pause() {
-  if (stopping_) return;  // the track ends anyway, and doesn't continue after the pause
+  if (stopping_) return;  // the track is already fading out to its end, and won't continue after the pause
   endFade();
   if (!playing()) return;
   pausing_ = true;

@@ -16,7 +16,7 @@ class BgmPlayer : public Singleton {
   void play(const Ref<VuSound>& sound = nullptr, const Callback<>& onStop = {});
   void pause();
   void continu();
-  void stop(const Callback<>& onStop = {});  // if nothing is playing, `onStop` is called at the end of the next track
+  void stop(const Callback<>& onStop = {});  // `onStop` is called after the fade-out, but never if there is no track
   bool playing() const { return status == VuSound::PLAYING; }
   bool pausing() const { return pausing_; }  // still audible, but fading out
   void setDelay(int ms) { fadeTime_ = ms; }

@@ -46,7 +46,9 @@ class SoundCenter : public Singleton {
  private:
   void effectEnded(const std::string& name);
   double bgmVolume_ = 1;
-  std::unordered_map<std::string, int> counts_;  // playing sounds by name, counted only if there is a cap
-  std::string remembered_, playing_;             // the requested music with its variants; the chosen variant
+  // Number of playing sounds by name, counted only if SysSetting::maxSoundChannel sets a limit.
+  std::unordered_map<std::string, int> counts_;
+  // `remembered_`: the requested music, with all variants; `playing_`: the variant that was chosen.
+  std::string remembered_, playing_;
   bool pausedBgm_ = false, pausedEffects_ = false;
 };

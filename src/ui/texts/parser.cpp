@@ -44,8 +44,8 @@ struct Function2 {
   int priority;
   double (*value)(double a, double b);
 };
-constexpr int FUNCTION = 5, MINUS = 4, PARENTHESIS = 10;  // priorities
-constexpr int NAMED = 3, TIMES = 5;                       // indices in TWO
+constexpr int FUNCTION = 5, MINUS = 4, PARENTHESIS = 10;  // priorities, compared with those of the operators in TWO
+constexpr int NAMED = 3, TIMES = 5;                       // indexes in TWO: of the first operator, and of "*"
 // The first three are written as names, the others as operators. Among the operators, longer ones must come first.
 constexpr Function2 TWO[] = {
     {"min", FUNCTION, [](double a, double b) { return std::isnan(a) || a < b ? a : b; }},
