@@ -40,7 +40,7 @@ struct HttpFront::State {
       reply = server->answer(path, body,
                              {.ms = stepped ? stepped : deviceMs(), .zone = control.zone, .form = control.form});
     if (failure != ServerControl::NONE) control.failure = ServerControl::NONE;
-    if (failure == ServerControl::HELD) control.holding = true;  // set last: tests continue when they see it
+    if (failure == ServerControl::HELD) control.holding = true;  // must come last: tests continue once it is true
     lock.unlock();
 
     while (failure == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));

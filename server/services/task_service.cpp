@@ -78,7 +78,7 @@ Value taskLoopReceive(Keeper& keeper, const Request& request) {
   return Value::object({{"task", rowOf(beginQuest(keeper, std::to_string(type)))}});
 }
 
-// Begins and offers the quests that newer tables have added after passed ones.
+// Newer tables may have added quests that follow one that the keeper has already passed. Begins or offers these quests.
 Value taskUpdate(Keeper& keeper, const Request& request) {
   auto [begun, offered] = syncWithQuests(keeper);
   if (request.development)  // the developer console can unlock quests by their types

@@ -120,7 +120,7 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
                {R"({"winType": [4]})", {3}, 0},
                {R"({"winType": [3], "loseType": [3]})", {3, 2}, 2},
                {R"({"loseType": [4]})", {2, 3, 4}, 1},
-               {R"({"time": 2})", {3, 4}, 1},  // the time would run out just as the result is announced
+               {R"({"time": 2})", {3, 4}, 1},  // the time runs out as the result is announced: the win must count
                {R"({"time": 1})", {}, 2},
                {R"({"time": 1, "winType": [2]})", {}, 1}};
   for (auto& one : cases) {

@@ -51,7 +51,7 @@ struct Starter : Object {
 class BattleScreen : public ScreenSession {
  protected:
   explicit BattleScreen(const char* keeper = "evening") : ScreenSession(keeper) {}
-  ~BattleScreen() override {  // a battle that is still running must not end during the next test
+  ~BattleScreen() override {  // stops a battle that is still running, so that it can't end during the next test
     if (Singleton::hasIns<BattlePanel>() && BattlePanel::getIns()->ground) ground().dispose();
   }
 

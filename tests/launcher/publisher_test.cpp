@@ -207,7 +207,7 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
     begin();
     say("receiveMessage", "ObbUnzip");
     waitUntil([] { return !QELLoaderStarter::getIns()->fetching(); });
-    say("receiveMessage", "ObbUnzip");  // if an update was withdrawn, the launcher asks again
+    say("receiveMessage", "ObbUnzip");  // the launcher calls the extension again if an update was withdrawn
     waitForQuestion();
     if (!inGame()) agree(100);
     return waitUntil([] {

@@ -311,7 +311,7 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
   };
   struct Case {
     const char* what;
-    size_t size;  // in the list; 0: none
+    size_t size;  // the file's size according to the list; 0: the list has no size
     LoopbackServer::Reply first, then;
     int requests;
   } cases[]{{"no size", 0, {.body = body}, {}, 1},

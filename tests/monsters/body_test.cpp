@@ -87,7 +87,7 @@ TEST_F(LegsTest, WhoeverWalksOrJumpsComesToRestOnTheGround) {
 
 TEST_F(LegsTest, AFlyerNeverLandsAndALockedPauseOutlastsOthers) {
   auto leg = legs("7", "flyDown");
-  leg->start();  // called when a fight begins; the entrance must still end
+  leg->start();  // as when a fight begins during the monster's entrance, which must still end
   EXPECT_TRUE(leg->readyActioning);
   Tour::wait(550);
   EXPECT_FALSE(leg->readyActioning);

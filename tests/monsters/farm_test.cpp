@@ -228,7 +228,7 @@ TEST_F(FarmTest, WhoIsOutOfSightKeepsHisColoursAndComesBackOntoTheFloor) {
   EXPECT_TRUE(view->monMov->colour() == ColourTransform());
   EnterFrameDriver::getIns()->remove(glide);
   ground->x = 0;
-  view->moveTo(700, 700);  // as if others had pushed it
+  view->moveTo(700, 700);  // as if other monsters had pushed this one
   Tour::wait(1000);
   EXPECT_EQ(mon->unseen, 0);
 }
@@ -293,7 +293,7 @@ TEST_F(FarmTest, AFlyerHoversOnlyWhileItsGroundShows) {
   Tour::wait(100);
   area->removeFromStage();
   area->pause();
-  Tour::wait(1000);  // without the pause it would take off now
+  Tour::wait(1000);  // without the pause, the monster would take off now
   double height = flyer->container->y;
   Tour::wait(300);
   EXPECT_EQ(flyer->container->y, height);

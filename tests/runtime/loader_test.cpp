@@ -96,7 +96,7 @@ TEST_F(Loaders, ALongListOfSmallFilesTakesFewFrames) {
   chain->fetcher->addEventListener(Event::COMPLETE, on<&Chain::next>(chain.get()));
   chain->next();
   for (int frame = 0; frame < 4; ++frame) {
-    EXPECT_GE(chain->left, 0);  // not all in the first frame
+    EXPECT_GE(chain->left, 0);  // the 200 loads must be spread over several frames
     Loop::step();
   }
   EXPECT_LT(chain->left, 0);

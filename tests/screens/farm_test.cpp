@@ -358,13 +358,13 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   other->moveTo(100, 900);
   view->moveTo(610, 700);
   tapAndWait("chosen", 100);
-  Tour::drag("chosen", -300, 0);  // while it is still moving towards its menu
+  Tour::drag("chosen", -300, 0);  // while the monster is still moving towards its menu
   Tour::wait(500);
   EXPECT_LT(view->x, 400);
   view->moveTo(610, 700);
   tapAndWait("chosen", 3000);
   EXPECT_TRUE(view->selecting && Tour::shows("MonMenuUI"));
-  EXPECT_LT(view->x, 500);  // it has followed its menu away from the edge
+  EXPECT_LT(view->x, 500);  // the monster has followed its menu away from the edge
   EXPECT_NEAR(view->y, 700, 5);
   EXPECT_NEAR(other->alpha, 0.3, 0.01);
   StoreGroundPanel::ground()->pause();  // as a story does that begins while the menu is open

@@ -113,7 +113,7 @@ TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
   start();
   Tour::wait(1500);
   Tour::tap("btn_skip");
-  showLevelUp(done());  // as if an egg had just grown up
+  showLevelUp(done());  // as if a monster had just grown up, which gives the keeper experience
   Tour::wait(1500);
   EXPECT_TRUE(CityPanel::getIns()->showing());
   Tour::tap("LevelUpPanel");

@@ -288,7 +288,7 @@ TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
   changeUser();
   server.release();
   Tour::wait(500);
-  tapWhenThere("btn_pressstart");  // the new keeper belongs to the previous user
+  tapWhenThere("btn_pressstart");  // this user still has no keeper: the new one belongs to the previous user
   Tour::until("list_servers/item_1");
 }
 
@@ -366,7 +366,7 @@ TEST_F(ScreenSession, AFormTakesNoTapsWhileItSlidesUpAndAllWhenItStands) {
   auto field = Tour::place("CreateCharaPanel/text_name");
   Tour::tapAt(field);
   Tour::wait(300);
-  Tour::tapAt(field);  // by now the button is in this place
+  Tour::tapAt(field);  // by now, btn_yes has moved to this place
   Tour::wait(500);
   EXPECT_TRUE(Tour::reachable("CreateCharaPanel/btn_yes")) << "the second tap must not create a keeper";
 

@@ -13,7 +13,7 @@ std::string Wire::post(const std::string& path, const std::string& body) {
                 .body = body,
                 .contentType = "application/x-www-form-urlencoded"});
   for (int tries = 0; tries < 50'000 && loader->loading(); ++tries) {
-    Loop::step(0);  // simulated time stands still, however slow the machine is
+    Loop::step(0);  // simulated time is paused, so that slow machines get the same results
     usleep(200);
   }
   return loader->data();
