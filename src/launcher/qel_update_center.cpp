@@ -112,8 +112,8 @@ bool QelUpdateCenter::leaveUpdate() try {
   logLine("【update】 its files stop the game; it starts with the installed ones");
   reset(false);
   auto notes = notes_.map()->rows();
-  // Forgets files that don't have their listed size, so that they are downloaded again: the server may have sent them
-  // incomplete.
+  // Removes the notes of files that don't have their listed size, so that these files are downloaded again: the server
+  // may have sent them incomplete.
   for (auto& [src, note] : notes)
     if (note["size"] != note["listed"]) notes_.sharedMap()->erase(src);
   notesFile().write(notes_.json() + "\n");

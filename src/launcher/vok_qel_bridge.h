@@ -7,7 +7,7 @@ class VokQelBridge : public BaseQelBridge {
  public:
   // Functions: "buildInfo" returns {brand, model}, "connectivity" returns {typeName, extraInfo}.
   static constexpr const char* DEVICE_TOOLKIT = "keeper.device.toolkit";
-  static constexpr const char* DEVICE_ID = "keeper.device.id";  // function: "hashedId", which takes a salt
+  static constexpr const char* DEVICE_ID = "keeper.device.id";  // function: "hashedId", whose argument is a salt
 
   Ref<Dispatcher> eventer() override { return VokSdk::getIns(); }
   void initVok(int APP_ID, Text APP_KEY, Text APP_NAME, Done onComplete) override;

@@ -1,5 +1,6 @@
 #pragma once
-// A monster's face in the frame of its quality, with its level, as a child of any skin.
+// Shows a monster's face and level. The colour of the frame depends on the monster's quality. Any screen's skin can
+// contain this component.
 #include "ui/controls/ui_component.h"
 
 class MonsterVo;

@@ -20,7 +20,7 @@ class FenLore : public Singleton {
   static Value para(const std::string& name);
   static void para(const std::string& name, const Value& value);
 
-  static double volume();  // of all sounds in stories: 0 if the player has switched off the music, else 1
+  static double volume();  // volume of all sounds in stories: 0 if the player has switched off the music, else 1
   std::string sound_click = GameSound::effect_clickFen;  // plays when the player continues the story
 
   Ref<FenStage> stage;

@@ -13,7 +13,7 @@ class FenScripter : public Object {
 
   void run(const Value::List& exps, const Callback<>& onComplete);
   void continuePlay();                   // ends `wait program`, but no other wait
-  void gotoTag(const std::string& tag);  // to the last tag with this name; does nothing if there is none
+  void gotoTag(const std::string& tag);  // continues at the last tag with this name, if there is one
   void stop();                           // ends the script and cancels its waits
   void reset();
 

@@ -24,8 +24,8 @@ class BaseQelBridge : public Dispatcher {
   using Text = const std::string&;
   using Done = const Callback<>&;
   using Paid = Callback<Text>;
-  using LoggedIn = Callback<bool, Text, Text, bool>;  // success, uid, token, isVisitor
-  // success, uid, sign, timestamp, linkfb, linkgoogle, linkgooglegame
+  using LoggedIn = Callback<bool, Text, Text, bool>;  // arguments: success, uid, token, isVisitor
+  // Arguments: success, uid, sign, timestamp, linkfb, linkgoogle, linkgooglegame.
   using LoggedInTelmark = Callback<bool, Text, Text, Text, Text, Text, Text>;
 
   static inline Ref<BaseQelBridge> bridge;  // set by the edition before anything else runs

@@ -23,7 +23,8 @@ class EquipVo : public ItemVo, public Abilities, public EffectKinds {
   bool isUsed = false;  // a monster wears it
   bool worn() const override { return isUsed; }
 
-  // Returns the kind of an effect for several pieces together: that of the first piece with the attribute, or 1.
+  // Returns the kind of the effect that a set of equipment has for `attribute`: the value of the field `kind` (see
+  // EffectKinds) in the first piece that has the attribute, or 1 if no piece has it.
   static int kindAmong(const std::vector<int>& types, std::string_view attribute, std::string_view kind);
 
   int part() const { return table().part; }

@@ -14,7 +14,7 @@ class MailVo : public ServerRecord {
   double date = 0;             // seconds
   bool read = false;
   int level = 0;
-  Value reward;  // attachment, as the server sent it
+  Value reward;  // the attached reward, as the server sent it
   bool getReward = false;
 
   Ref<RewardVo> rewardVo() const;

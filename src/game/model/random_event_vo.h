@@ -23,7 +23,7 @@ class RandomEventVo : public Object {
   std::string img() const;
   std::string eventType() const { return table().eventType; }
   int chance() const { return table().chance; }
-  int miniGame() const { return table().miniGame; }  // 0: none follows
+  int miniGame() const { return table().miniGame; }  // id of the mini-game that follows; 0: none
   std::string storyPosition() const { return table().storyPosition; }
   std::string storyNpc() const;
   std::string story() const { return table().story; }

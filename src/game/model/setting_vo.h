@@ -1,5 +1,5 @@
 #pragma once
-// The player's settings on this device. Game owns the only record and saves it. It is kept across logins.
+// The player's settings on this device. Game owns the only instance and saves it. Logins and logouts don't change it.
 #include "framework/data/vu_object.h"
 
 class SettingVo : public VuObject {

@@ -1,5 +1,6 @@
 #pragma once
-// The encryption of requests and replies, shared by game and server. The same text always gives the same result.
+// The encryption of requests and replies, shared by game and server. With the same key, the same text always has the
+// same encrypted form.
 #include <optional>
 #include <string>
 

@@ -77,7 +77,7 @@ class NetCenter : public Singleton {
   Ref<HttpRemote> remote_;
   Value settings_;  // the installation's settings, which contain the key
   State state_ = IDLE;
-  int reqid_ = 0, reqsid_ = 0;  // numbers of calls of send(), and of transmissions
+  int reqid_ = 0, reqsid_ = 0;  // reqid_ counts calls of send(), reqsid_ counts transmissions
   int errorNumber_ = 0;         // the error that led to HELD
   std::string stopTitle_, stopText_;
 };

@@ -6,8 +6,9 @@ class NetExplore : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetExplore>(); }
 
-  using Started = Callback<const Value&, double>;                       // row of the team, and start time in seconds
-  using Finished = Callback<const Value&, const Value&, const Value&>;  // rewardResult, monExp, unlockStage
+  // Arguments: row of the team, start time in seconds.
+  using Started = Callback<const Value&, double>;
+  using Finished = Callback<const Value&, const Value&, const Value&>;  // arguments: rewardResult, monExp, unlockStage
 
   void addTeam(const Reply& done, const Refused& refused = {}) {
     request("exploreService/addTeam", {}, done, refused, {"exploreTeam"});

@@ -6,7 +6,7 @@ class NetGacha : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetGacha>(); }
 
-  using Drawn = Callback<const Value&, int, const Value&>;  // eggs, getMoney, getItem
+  using Drawn = Callback<const Value&, int, const Value&>;  // arguments: eggs, getMoney, getItem
 
   // voucherNum: the number of draws that are paid with tickets.
   void gacha(const std::string& gachaId, int num, int voucherNum, const Drawn& done, const Value& traceInfo = {},

@@ -15,7 +15,8 @@ namespace {
 constexpr int FIRST_CLAIM_DELAY = 800, CLAIM_INTERVAL = 1500;  // ms
 constexpr int MOST_CLAIMS = 10;
 
-// Adds the edition's code and the device's IMEI for statistics. `done` also gets refusals.
+// Sends a request to the pay server, with the edition's code and the device's IMEI for statistics. `done` also gets
+// refusals.
 void sendPayment(const std::string& path, Value body, NetCenter::Completion done) {
   body = NetUser::withChannelCode(body);
   body.set("imei", QelBridge->getIMEI());

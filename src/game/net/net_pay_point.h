@@ -10,7 +10,7 @@ class NetPayPoint : public NetService {
   void payPointReward(const std::string& giftTypeId, const Reply& done, const Refused& refused = {}) {
     request("rechargeService/getPayGift", {{"giftTypeId", giftTypeId}}, done, refused, {"reward"});
   }
-  // The period is in milliseconds. `done` gets the whole reply: payPoint, records.
+  // startTime and endTime are in milliseconds. `done` gets the whole reply, which contains `payPoint` and `records`.
   void timeChargeInfo(int64_t startTime, int64_t endTime, const Reply& done, const Refused& refused = {}) {
     request("pay-server/timeRecharge/getChargeRewardList",
             {{"masterId", Master->id}, {"startTime", startTime}, {"endTime", endTime}}, done, refused, {REPLY},

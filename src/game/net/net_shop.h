@@ -6,8 +6,8 @@ class NetShop : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetShop>(); }
 
-  using Lists = Callback<const Value&, const Value&, const Value&>;  // moneyShopList, keShopList, shopBuyNum
-  using Bought = Callback<const Value&, int, int>;                   // items, costMoney, costKe
+  using Lists = Callback<const Value&, const Value&, const Value&>;  // arguments: moneyShopList, keShopList, shopBuyNum
+  using Bought = Callback<const Value&, int, int>;                   // arguments: items, costMoney, costKe
 
   void getShopInfo(const Lists& done, const Refused& refused = {}) {
     request("shopService/shopQuery", {}, done, refused, {"moneyShopList", "keShopList", "shopBuyNum"});

@@ -6,8 +6,8 @@ class NetStage : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetStage>(); }
 
-  using Started = Callback<bool, const Value&>;  // triggerEvent, stageEvent
-  // reward, costTi, unlockStage, lockStage, monsterExpInfos
+  using Started = Callback<bool, const Value&>;  // arguments: triggerEvent, stageEvent
+  // Arguments: reward, costTi, unlockStage, lockStage, monsterExpInfos.
   using Finished = Callback<const Value&, int, const Value&, const Value&, const Value&>;
 
   void startStage(const std::string& stageTypeId, int level, const Started& done, const Refused& refused = {}) {

@@ -6,11 +6,11 @@ class NetTask : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetTask>(); }
 
-  // The step's reward (or that of its stage), and the whole reply.
+  // Arguments: the reward of the step or of its stage, and the whole reply.
   using StepFinished = Callback<const Value&, const Value&>;
-  // reward, nextTasks, unlockTasks, unlockStages
+  // Arguments: reward, nextTasks, unlockTasks, unlockStages.
   using Finished = Callback<const Value&, const Value&, const Value&, const Value&>;
-  using Updated = Callback<const Value&, const Value&>;  // unlockTasks, receiveTasks
+  using Updated = Callback<const Value&, const Value&>;  // arguments: unlockTasks, receiveTasks
 
   void getTask(const std::string& taskTypeId, const Reply& done, const Refused& refused = {}) {
     request("taskService/taskReceive", {{"taskTypeId", taskTypeId}}, done, refused, {"task"});

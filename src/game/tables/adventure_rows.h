@@ -70,7 +70,7 @@ struct ExploreRow : IFields {
   double dlevel = 1;
   std::string loopBg, titleBg;
   Value reward;
-  Value unlockStages;  // ids of the stages that open after the first return
+  Value unlockStages;  // ids of the stages that open after the first completed expedition
 
   FIELDS(IFields, id, name, des, team, mine, enemys, items, passStage, level, costTi, costTime, monExpMin, monExpMax,
          dlevel, loopBg, titleBg, reward, unlockStages)

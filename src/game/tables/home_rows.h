@@ -30,7 +30,7 @@ struct RoomRow : IFields {
   std::string name;
   int element = 0, star = 0, maxNum = 0, sort = 0;
   Value pres;               // room types that can be rebuilt into this one
-  Value need, voucherNeed;  // items that rebuilding costs: with money, or with a voucher
+  Value need, voucherNeed;  // price in items for rebuilding: without a voucher, with a voucher
   int needMoney = 0, needKe = 0;
   bool canVoucher = false;
   Value view;  // ranch ground of this room type: {bgimg, area}

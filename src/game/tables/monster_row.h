@@ -9,7 +9,7 @@ struct MonsterRow : IFields {
   int group = 0, job = 0;                           // group: key in monster_setting; job: key in potential_info
   bool npc = false, hideLib = false, pifu = false;  // pifu: the row is a costume
   int sell_exp = 0, sell_money = 0;
-  int time_1 = 0, time_2 = 0;  // seconds as an egg, and as a young monster
+  int time_1 = 0, time_2 = 0;  // duration of the egg stage and of the young stage, in seconds
   int hp = 0, atk = 0, def = 0, dex = 0;
   double atk_grow_min = 0, atk_grow_max = 0, def_grow_min = 0, def_grow_max = 0;
   double hp_grow_min = 0, hp_grow_max = 0, dex_grow_min = 0, dex_grow_max = 0;

@@ -27,8 +27,8 @@ Value fitted(const Value& pattern, const Value& row) {
   return text.replace(begin, end - begin + 1, row[text.substr(begin + 1, end - begin - 1)].text());
 }
 
-// Adds missing members to all rows at a path. A name with stars in the defaults is a path below each row, with defaults
-// of its own.
+// Adds the members of `defaults` to all rows at `path` that don't have them. If a member's name contains stars, it is
+// the path of further rows inside these rows, and its value contains their defaults.
 void fillIn(const Value& table, const std::string& name, const std::string& path, const Value& defaults) {
   // Collects all rows before it changes any: with "**", rows that were just filled in would be visited again,
   // endlessly.

@@ -41,8 +41,9 @@ class BrickDataCenter : public KeeperCenter {
   void loadedAhead(const Callback<>& onComplete);
 
   Ref<BrickMasterVo> master_;
-  bool loaded_ = false;        // true once the resources are loaded
-  bool ahead_ = false;         // true if loadAhead() has loaded everything for the next game
-  bool writable_ = false;      // true once the slot has been read successfully
-  std::string stored_, sent_;  // the last confirmed content of the slot; newer content, whose arrival isn't confirmed
+  bool loaded_ = false;    // true once the resources are loaded
+  bool ahead_ = false;     // true if loadAhead() has loaded everything for the next game
+  bool writable_ = false;  // true once the slot has been read successfully
+  // stored_: the slot's content as last confirmed by the server; sent_: newer content that isn't confirmed yet.
+  std::string stored_, sent_;
 };

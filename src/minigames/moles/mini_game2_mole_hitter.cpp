@@ -56,8 +56,8 @@ void MiniGame2_MoleHitter::tick() {
   if (ticks_ == TICKS) finish(MOLES_REST_MS);
 }
 
-// Fills randomly chosen holes until it chooses one that is already occupied. So more animals appear at once if few are
-// there.
+// Fills randomly chosen holes until it chooses one that is already occupied. This way, more animals appear at once if
+// few holes are occupied.
 void MiniGame2_MoleHitter::popUp() {
   static const std::vector kinds{Hole::MOLE, Hole::MOLE, Hole::MINER, Hole::STICKY, Hole::STICKY};
   bool fast = ticks_ > SLOW_TICKS, any = false;

@@ -9,7 +9,8 @@
 FIELDS_OF(MiniGame5_Hole, UIComponent, mc_shadow, mc_hole)
 
 namespace {
-constexpr double ACROSS = 0.05, AHEAD = 0.12, LIFT = 0.3;  // shares of the swipe's speed
+// The ring's speed in each direction, as a share of the swipe's speed.
+constexpr double ACROSS = 0.05, AHEAD = 0.12, LIFT = 0.3;
 constexpr double GRAVITY = 2;
 constexpr double BACK_WALL = 240;  // y at which a ring bounces back
 constexpr double LOWEST_CATCH = 45, HIGHEST_CATCH = 135;

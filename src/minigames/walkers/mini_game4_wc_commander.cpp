@@ -12,7 +12,7 @@
 
 namespace {
 constexpr int LEVEL_MS = 5000, WALKERS_REST_MS = 1000;
-constexpr int SLOWEST_MS = 1400, FASTEST_MS = 400;  // between two walkers
+constexpr int SLOWEST_MS = 1400, FASTEST_MS = 400;  // time between two walkers, at the lowest and at the highest speed
 constexpr int CALM_MS = 400;                        // no new walker for this long after an increase in speed
 
 const bool wcCommanderKnown = Makers<BaseMiniGame, int>::add<MiniGame4_WCCommander>(MiniGameType::GAME_BANYUN);

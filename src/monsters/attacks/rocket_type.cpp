@@ -54,7 +54,7 @@ class Arc : public BaseBulletRocket {
           {half, {{{To::y(aim.centerYSelf)}, Ease::cubicIn}, {{heading(launch * dive_)}, Ease::cubicOut}}}};
     });
   }
-  const double rise_, dive_;  // height over distance; landing angle over launch angle
+  const double rise_, dive_;  // rise_: height divided by distance; dive_: landing angle divided by launch angle
 };
 }  // namespace
 

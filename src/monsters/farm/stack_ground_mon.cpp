@@ -36,7 +36,7 @@ void StackGroundMon::step() {
     Locator::setInRect(refTo(this), groundArea.area);
   }
   if (vo->unseen && activity && !light_.lock()) light_ = showBirth(vo, monMov, groundArea, {x, y});
-  selecting = light_.lock() != nullptr;  // the monster stands still in the light
+  selecting = light_.lock() != nullptr;  // the monster stands still while the light of its birth plays
   if (curMode != vo->mode - vo->unseen) {
     visible = vo->mode > MonsterVo::EGG;
     rebuildView(selecting);

@@ -12,8 +12,8 @@ class StackGroundMon : public GroundMon {
   void buildView() override;
   void step() override;
   void stop() override;
-  // Returns false if `obj` is hidden. A hidden monster itself still keeps its distance from visible ones, so that its
-  // egg has room.
+  // Returns false if `obj` is hidden. Visible monsters therefore ignore hidden ones, but hidden monsters still keep
+  // their distance from visible ones, so that their eggs have room.
   bool hittestG(const MonView& obj) const override { return obj.visible && GroundMon::hittestG(obj); }
 
   // Plays the light of a birth around `feet`, directly above and below `layer`. `body` turns white in it, and `seen` is

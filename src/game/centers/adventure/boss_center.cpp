@@ -51,7 +51,8 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
   nextList_ = TimeCenter::timestamp();
   for (auto& boss : bossData) nextList_ = std::max(nextList_, boss->endTime);
   nextList_ += Seconder::HOUR;
-  // Removes the notices of bosses that are gone or over, because nothing else would remove them.
+  // Removes the notices of bosses that are no longer in the list or whose time is over, because nothing else would
+  // remove them.
   for (auto& old : before) {
     if (old->status != ANNOUNCED) continue;
     if (auto boss = getBossByBossId(old->bossId); boss && boss->needNotice())

@@ -8,7 +8,8 @@
 class BossVo;
 class RewardResultVo;
 
-// The notice bar of the main menu: repeats a text until removeBossNotice is called with the same key.
+// Shows a text in the notice bar of the main menu. The arguments are the text and a key. The text is repeated until
+// removeBossNotice is called with this key.
 inline Hook<const std::string&, const std::string&> showBossNotice{"boss notice"};
 inline Hook<const std::string&> removeBossNotice{"end of a boss notice"};
 inline Hook<> updateBossIcons{"bosses on the wild map"};  // does nothing if the map isn't open

@@ -30,7 +30,8 @@ void mark(std::map<std::string, HistoryVo::Levels>& levels, const std::string& s
   announce(QELEvent::STAGE_UPDATE, stage, level);
 }
 
-// Announces what else opens when a level is passed for the first time.
+// Shows a toast for each expedition area or difficulty level that opens when the player passes a stage for the first
+// time.
 void announceFirstPass(const StageVo& stage, int level) {
   auto toast = [](const std::string& text) { Alert::showMsg(CP::task(text), NEWS_TIME); };
   auto area = level == 1 ? ExploreCenter::getIns()->checkStage(stage.id) : nullptr;

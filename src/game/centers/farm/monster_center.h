@@ -64,7 +64,7 @@ class MonsterCenter : public KeeperCenter {
 
   // The player's actions.
   void addCz(int64_t monId, const Callback<const Value&>& done = {}, const Refused& refused = {});
-  std::string prevAddParaName;  // the attribute that addCz() raised last; empty: none
+  std::string prevAddParaName;  // the attribute that the last addCz() raised; empty before that
   // `done` gets the new totals of experience and breakthrough experience.
   void feedMonster(const Ref<MonsterVo>& mon, const Monsters& foods, const Callback<int, int>& done = {},
                    const Refused& refused = {});
@@ -73,7 +73,7 @@ class MonsterCenter : public KeeperCenter {
   // `done` gets the affection that the monster has gained.
   void gift(int64_t mid, int64_t itemId, bool show = true, const Callback<int>& done = {}, const Refused& refused = {});
   void sellMonsters(const Monsters& mons, const Callback<>& done = {}, const Refused& refused = {});
-  // Returns false without a callback if there is nothing to sell.
+  // Returns false and doesn't call `done` if there is nothing to sell.
   bool autoSell(const Callback<>& done = {}, const Refused& refused = {});
   void moveMonFromRoom(int64_t monId, int roomId, const Callback<>& done = {}, const Refused& refused = {});
   void switchGrowth(int64_t mid1, int64_t mid2, const Callback<>& done = {}, const Refused& refused = {});

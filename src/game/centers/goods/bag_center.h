@@ -23,7 +23,7 @@ class BagCenter : public KeeperCenter {
   std::vector<Ref<ItemVo>> getAllItemvo(int type) const;
   int getNum(int type, bool exceptEquipOn = false) const;      // number of pieces; exceptEquipOn: without worn ones
   std::vector<int64_t> getIdsByType(int type, int num) const;  // as many entries as are needed for `num` pieces
-  // Returns the kind of a stun or poison effect for several pieces together: see EquipVo::kindAmong().
+  // Returns the kind of the stun or poison effect that a set of equipment has: see EquipVo::kindAmong().
   int equipTypeByTypes(std::string_view valueName, std::string_view type, const std::vector<int>& typeIds) const;
 
   // Return true if the keeper can pay. They never show a message. `needs` is [{type, num}].

@@ -8,7 +8,7 @@
 
 class EggVo;
 
-// The argument is the machine's id. The callback is called when the screen closes.
+// Opens the screen of an egg machine. The argument is the machine's id.
 inline Hook<const std::string&> showGacha{"egg machine"};
 
 class GachaCenter : public KeeperCenter {

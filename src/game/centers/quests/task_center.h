@@ -19,8 +19,8 @@ class TaskCenter : public KeeperCenter {
   static Ref<TaskCenter> getIns();
   static Ref<TaskVo> getTaskByTaskData(const Value& record);
 
-  // Requests the quests that follow from completed ones. `unlocks` is a list of {prev, taskTypeId} to offer instead of
-  // those that were found.
+  // Requests the quests that follow from completed ones. If `unlocks` is set, the quests in this list are offered
+  // instead of those that the client has found. Its entries are {prev, taskTypeId}.
   void autoCheckNewTask(const Value& unlocks = {});
   // Called at login: offers quests that are unlocked, but not received. Returns true if there was one.
   bool checkReceivableTask();

@@ -13,7 +13,7 @@ class Game : public Singleton {
   Ref<SettingVo> setting;
   void saveSetting() const;  // call after any change
   void initSetting() const;  // called once at the start: mutes what the player has switched off
-  void showQuality() const;  // with low quality, frames are drawn more coarsely from now on
+  void showQuality() const;  // if the player has chosen low quality, draws all frames more coarsely from now on
   void beforeGroundCheck();  // called after the data is loaded and before the first screen opens
   static void exit();
 

@@ -14,7 +14,7 @@ class MailCenter : public KeeperCenter {
   void pushMail(const Ref<MailVo>& mail);
   void autoCheckMailDay();  // removes expired mails
   bool hasNewMail() const;
-  void forgetLastCheck();  // the next reply notifies the player of all unread mails
+  void forgetLastCheck();  // the player is then notified of all unread mails again
 
   void readMail(int mailId);  // the caller marks the mail as read
   // None of these requests blocks touches.

@@ -20,8 +20,8 @@ class BattleMonVo : public Object, public IFields {
   static constexpr int EQUIP_STUN_SECONDS = 2;
   Ref<BattleMonVo> clone(int changeMode = -1, int changeType = -1) const;  // for a summoned unit; −1 keeps mode or type
 
-  // True if scripts mean this unit by `id`. Scripts only refer to units of the battle record, but a keeper's monster
-  // may have the same id.
+  // Returns true if a script that contains `id` refers to this unit. Scripts only refer to units of the battle record,
+  // but a keeper's monster may have the same id.
   bool isNamed(int64_t id) const { return mid == id && from != FROM_MASTER; }
   bool counter(const BattleMonVo& target) const;  // true if its element beats the target's
   double hpPercent() const { return double(hp) / hpMax; }

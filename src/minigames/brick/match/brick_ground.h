@@ -33,7 +33,7 @@ class BrickGround : public VuSprite {
   void startGame();   // shows a tutorial first in the first stages
   void startGame2();  // starts the match without a tutorial
   void gameRun();     // starts all movements, also while the tutorial is still visible
-  void gamePause();   // also holds the tutorial at its current page
+  void gamePause();   // also pauses the tutorial at its current page
   void resume();      // ends a pause; if the match hasn't begun yet, only the tutorial continues
   void backGame();    // the player gives up
   void sendball();
