@@ -191,7 +191,8 @@ void BattleGround::setUnitsPaused(bool on) {
   for (auto mon : Mons(monsters)) set(*mon);
   for (auto& one : sides_)
     for (auto fallen : Mons(one.deadMons))
-      for (auto skill : fallen->skills()) set(*skill);  // some skills continue after their caster's death
+      // Includes dead units, because some skills continue after their caster's death.
+      for (auto skill : fallen->skills()) set(*skill);
 }
 
 void BattleGround::storyStart(const std::string& script) {
@@ -202,7 +203,8 @@ void BattleGround::storyStart(const std::string& script) {
 
 void BattleGround::playNextStory() {
   updatePaused();
-  auto script = stories_.front();  // a copy: without a screen, storyEnd() removes the entry during the call
+  // A copy, because storyEnd() removes the entry. Without a screen, it does so during the call below.
+  auto script = stories_.front();
   showBattleStory(script, on<&BattleGround::storyEnd>(this));
 }
 

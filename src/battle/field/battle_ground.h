@@ -53,7 +53,7 @@ class BattleGround : public VuSprite {
   std::vector<std::string> movies() const;         // the movies of hits and casts that its units will show
   void battleStart(const Callback<>& onComplete);  // `onComplete` is called once, when there is a winner
   void pause();
-  void resume();              // the field stays paused during a cast show, a story or an order, and after the end
+  void resume();  // ends pause(), but the field doesn't run during a cast show, a story or an order, or after the end
   bool battlePauseHandler();  // for the pause button; returns false if the field can't be paused now
   void escape();              // the player gives up
   void dispose() override;
@@ -87,7 +87,7 @@ class BattleGround : public VuSprite {
   // side() adds one that is set up like the enemy's.
   BattleSide& side(int team);
   BattleSide& sideOf(const BattleMon& mon);
-  int waitingNum(int team) const;  // counts all sides with this number
+  int waitingNum(int team) const;  // the number of waiting units on all sides with this team number
 
   // Creates a unit, which isn't on the field until addMonster() or addSummon(). An `oscale` of 0 is the usual scale.
   BattleMon* makeUnit(const Ref<BattleMonVo>& record, const Ref<BattleTeamVo>& ofSide, double oscale = 0);
@@ -97,15 +97,17 @@ class BattleGround : public VuSprite {
                            const std::string& name = {}, const std::vector<int>& equips = {});
   void setMonToPoint(BattleMon* mon, std::string pointname = {});  // an empty name means the unit's joinPoint
   void addMonster(BattleMon* mon, bool autoMid = false);
-  void addSummon(BattleMon* mon);  // the unit doesn't count towards its side's limit, and never flies in
+  // The unit doesn't count towards its side's limit, and appears where it is instead of flying in.
+  void addSummon(BattleMon* mon);
   void addBullet(const Ref<BulletView>& bullet);
   void addGroundObject(const Ref<BaseGroundObject>& object);
   Ref<BitMovieClip> addMovInGround(const std::string& mov, Point place, const Movie& look = {});
   void sortContainer();
   void playSound(const std::string& path, double volume = 1);  // silent if the battle isn't on the screen
 
-  // Called by units, skills and scripts.
-  void someOneUseSkill(BaseSkill& skill);  // calls start(), after the skill's cast show if it has one
+  // Called by units, skills and scripts. someOneUseSkill() plays the skill's cast show, if it has one, and then calls
+  // the skill's start().
+  void someOneUseSkill(BaseSkill& skill);
   void storyStart(const std::string& script);
   void monsterHurt(BattleMon& mon, int lost);
   void monsterChanged(BattleMon& mon);
@@ -174,7 +176,7 @@ class BattleGround : public VuSprite {
 
   std::vector<Ref<BattleMon>> units_;
   std::deque<BattleSide> sides_;
-  std::deque<std::string> stories_;  // the first one is playing
+  std::deque<std::string> stories_;  // names of story scripts; the first story is playing
   Ref<BitMovieClip> selectMark_;
   Ref<CastShow> castShow_;
   Ref<Key> cheatKey_;

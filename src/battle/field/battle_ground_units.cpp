@@ -246,7 +246,8 @@ int BattleGround::winner() {
       enemies += one.stageMons.size();
     }
   }
-  if (fallen == 0) return 0;  // conditions that are true from the start count only after the first death
+  // Nobody wins before the first death, because some of the conditions below are true from the start.
+  if (fallen == 0) return 0;
   if (own == 0) return BattleTeamVo::ENEMY;
   if (vo->winsBy(WinType::NO_ENEMY_LEFT) && enemies == 0) return BattleTeamVo::PLAYER;
   if (vo->losesBy(LoseType::ANY_PROTECTED) && vo->protectNum != vo->protectMaxNum) return BattleTeamVo::ENEMY;
@@ -257,7 +258,7 @@ int BattleGround::winner() {
 }
 
 void BattleGround::checkGameOver() {
-  if (stop || !battleIsStart || !stories_.empty()) return;  // storyEnd() checks again
+  if (stop || !battleIsStart || !stories_.empty()) return;  // after a story, storyEnd() calls this function again
   winnerTeam = winner();
   if (winnerTeam == 0) return;
   battleStop();

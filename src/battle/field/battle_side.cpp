@@ -26,7 +26,7 @@ void BattleSide::monJoin(BattleMon* unit) {
 }
 
 void BattleSide::monDead(BattleMon* unit) {
-  std::erase(mons, unit);  // scripts can kill a unit that is still waiting
+  std::erase(mons, unit);  // the unit may still be waiting when a script kills it
   if (std::erase(stageMons, unit)) numOnStage -= unit->monVo->countUnit;
   deadMons.push_back(unit);
 }

@@ -8,8 +8,9 @@ using Mons = std::vector<BattleMon*>;  // the field owns all units, also dead on
 
 struct BattleSide {
   Ref<BattleTeamVo> vo;
-  Mons mons = {}, stageMons = {}, deadMons = {};  // waiting; on the field; dead
-  int numOnStage = 0;                             // counts only units with `countUnit`
+  // `mons` contains the waiting units, `stageMons` the units on the field, `deadMons` the dead units.
+  Mons mons = {}, stageMons = {}, deadMons = {};
+  int numOnStage = 0;  // counts only units with `countUnit`
   bool waitingWave = false;
 
   void buildMonster(BattleGround& ground);  // creates a waiting unit for each record

@@ -41,7 +41,7 @@ void CastShow::beginNext() {
   movie_ = play(movie(ground_.quickSkill));
   if (movie_->totalFrames() > 1)
     Director::playOnce(movie_, on<&CastShow::end>(this));
-  else  // a movie of one frame never reports its end
+  else  // a movie of one frame never reports its end, so a timer calls end()
     Caller::delayCall(on<&CastShow::end>(this), SHORTEST);
   if (casting_->lv > 1) play(levelMovie(casting_->lv));
   auto& species = *caster.vo;

@@ -18,7 +18,8 @@ FloatingNumbers::FloatingNumbers(Ref<Container> layer, JumpSize size)
 void FloatingNumbers::hitNumJump(Point from, int value, int direction, bool isCrit, bool isCounter) {
   auto number = show(*hitNumPool_, from, value);
   bool strong = isCrit || isCounter;
-  if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));  // the outline stays visible
+  // Tints by only 60 %, so that the outline stays visible.
+  if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));
   number->setScale(isCrit ? size_.critScale : isCounter ? 2.1 : size_.scale);
   number->scaleY *= 1.3;
 

@@ -34,7 +34,7 @@ class BattleMonItem : public VuListItem {
 
  private:
   static constexpr double PICTURE = 75, BOARD = 90;
-  Ref<NetBitImg> board_;  // shows the quality, in front of the picture
+  Ref<NetBitImg> board_;  // the frame in front of the picture; its colour shows the monster's quality
   Ref<Gesturer> gesture_;
 };
 

@@ -33,7 +33,8 @@ class BattleGroundTopUI : public UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_time, text_wait1, text_wait2, text_name1, text_name2;
   Ref<BattleBossPointUI> ui_bossPoint;
-  Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;  // for a selected unit of the keeper; for a selected enemy
+  // `ui_info1` shows the selected unit of the keeper, `ui_info2` the selected enemy.
+  Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;
   Ref<Node> mc_proKill, mc_desKill;
   Ref<VuLightButton> btn_pause;
   FIELDS_IN_CPP

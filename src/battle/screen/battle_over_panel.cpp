@@ -127,7 +127,8 @@ void BattleOverPanel::playIn(const Ref<Clip>& movie) {
 
 void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage) {
   playIn(ui_->mc_win);
-  ui_->mc_cake->gotoAndStop(2);  // frame 1 is empty, so that the art also works in programs without this panel's code
+  // Shows the cake. Frame 1 is empty, so that older programs, which don't set the frame, show no cake.
+  ui_->mc_cake->gotoAndStop(2);
   if (battle.battleMode == BattleModeType::PVE) return appear(ui_->mc_cake);
   appear(ui_->ui_reward);
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);

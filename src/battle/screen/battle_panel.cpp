@@ -137,7 +137,7 @@ void BattlePanel::setPopupPause(bool on) {
 
 void BattlePanel::setInBackground(bool on) {
   inBackground_ = on;
-  ui->dropTouch();  // the touch's release may never arrive
+  ui->dropTouch();  // cancels a dragged order, because the release of the touch may never arrive
   updatePaused();
 }
 
@@ -153,6 +153,6 @@ void BattlePanel::updatePaused() { popupPause_ || inBackground_ || dialogOpen_ ?
 void BattlePanel::dispose() {
   ActivityDriver::getIns()->remove(on<&BattlePanel::setInBackground>(this, false),
                                    on<&BattlePanel::setInBackground>(this, true));
-  if (ground && !ground->stop) Alert::resumeMsg();  // the panel closes during a battle, for example at a logout
+  if (ground && !ground->stop) Alert::resumeMsg();  // if the panel closes during a battle, as at a logout
   TRELPopPanel::dispose();
 }

@@ -1,7 +1,7 @@
 #pragma once
 // The screen of one battle: the field, the bars above it, the start movie, the pause, the report and the result.
-// BattleCenter opens it. The code that requested the fight sets the callbacks and calls battleStartReady(); BattleFlow
-// does both.
+// BattleCenter opens it. The code that requested the fight, usually BattleFlow, then sets the callbacks and calls
+// battleStartReady().
 #include "game/centers/adventure/battle_center.h"
 #include "game/net/background_request.h"
 #include "ui/popups/trel_pop_panel.h"
@@ -25,8 +25,8 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
   void battleStartReady();  // plays music and start movie; the fight begins at a tap, or after a countdown
   void btnPauseHandler();
 
-  // At the end of the battle, one of these callbacks gets the report. It must answer with showWin(), showLose() or
-  // abandon(). Without a callback, the result is shown at once.
+  // When the battle ends, the panel calls one of these callbacks with the report. The callback must then call
+  // showWin(), showLose() or abandon(). If the callback is empty, the panel shows the result immediately.
   Callback<const Ref<BattleData>&> onWinCallBack, onLoseCallBack;
   void showWin(const Ref<RewardResultVo>& reward = nullptr, const Value& monsterExps = {});  // grants the reward
   void showLose(const Ref<RewardResultVo>& reward = nullptr);

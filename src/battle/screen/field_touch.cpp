@@ -18,7 +18,7 @@
 
 namespace {
 constexpr double SELECT_REACH = 100, ORDER_REACH = 150, ORDER_REACH_LONG_FIELD = 110, TARGET_REACH = 50;
-constexpr double HEADROOM = 110;                    // how far above the field orders can aim, at tall bodies
+constexpr double HEADROOM = 110;  // px above the field where a drag can still aim at the upper part of a tall unit
 constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // how far a long field extends behind the bars
 constexpr double FADED = 0.35, TINT_TIME = 0.3, COST_BELOW_PLATE = 17;
 
@@ -109,7 +109,7 @@ void FieldTouch::mark(BattleMon* target) {
 
 void FieldTouch::giveOrder(PointerEvent& event) {
   if (event.touchId != touchId_) return;
-  if (ordered_->dead()) return drop();  // killed by an attack that was already on its way
+  if (ordered_->dead()) return drop();  // the ordered unit was killed by an attack that had already begun
   auto target = target_;
   cost_->showHide();
   endOrder();

@@ -46,5 +46,6 @@ class FieldTouch : public Object {
   Point goal_;
   Ref<TouchLine> line_;
   Ref<BattleCostUI> cost_;
-  std::vector<std::pair<BattleMon*, double>> faded_;  // with their original alpha
+  // The units that are faded during an order, with their original alpha.
+  std::vector<std::pair<BattleMon*, double>> faded_;
 };

@@ -29,5 +29,5 @@ struct BattleCostUI : UIComponent {
   Ref<VuBitTextField> text_cost;
   FIELDS_IN_CPP
 
-  void showHide();  // rises, fades out and is removed
+  void showHide();  // lets the displayed cost rise and fade out, and then removes it
 };

@@ -16,7 +16,8 @@
 namespace {
 constexpr double SIGN_LANDS = 0.35, NEXT_CHEER = 0.11, SETTLE = 0.3;  // seconds
 
-// One cycle: a jump, or a swing to one side, in the first half; a crouch, or a swing to the other side, in the second.
+// The course of a jump or swing, for a time `t` from 0 to 1. Positive values are a jump, or a swing to one side.
+// Negative values are a crouch, or a swing to the other side.
 double sway(double t) { return std::sin(360 * DEGREE * t); }
 
 // Brings a dead monster back for the photo. Returns a copy that isn't in the field's lists and wears a sticking plaster
@@ -81,7 +82,7 @@ void lineUp(const Mons& row, Point middle, int others = 0) {
 void takePhoto(BattleGround& ground) {
   constexpr int IN_A_ROW = 4, HEADROOM = 170;
   constexpr double BEHIND = -10, WINNERS = 120, IN_FRONT = 265, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
-  // In the battle's loop, these tweens replace any that still move a unit.
+  // Enters the battle's loop, so that the tweens below replace those that still move a unit.
   InnerLoop::EnterLoop inside(ground.loop);
   double delay = SIGN_LANDS, lower = 0;
   auto all = only(ground.monsters, [](auto mon) { return !mon->monVo->isObject; });

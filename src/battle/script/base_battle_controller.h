@@ -1,6 +1,7 @@
 #pragma once
 // A scripted behaviour of the whole battle, created from a record with "id", "type" and "para". It acts once per
-// "interval", but only within its window of battle time and from its wave on. Each kind registers itself by its type:
+// "interval". The record can limit this to a part of the battle time, and to the time after a given wave. Each kind
+// registers itself by its type:
 //   static const bool buffKnown = BattleControllers::add<BattleControllerBuff>("buff");
 #include "battle/script/script_kinds.h"
 #include "framework/drivers/cooldowner.h"

@@ -13,7 +13,7 @@ class BaseMonController : public Object, public IDispose {
  public:
   struct DamageTaken {
     double damage = 0;
-    std::optional<bool> iscount = {};  // whether to show the damage as an element's counter
+    std::optional<bool> iscount = {};  // if set, decides whether the damage is shown as a hit with an element advantage
   };
 
   void buildByObject(const Value& record, BattleMon& owner);  // also calls init()

@@ -25,8 +25,9 @@ class BaseBattleArea : public Object {
 
  protected:
   virtual void activity(BattleMon&) {}
-  bool ignores(const BattleMon& unit) const;           // true if the area is meant for another "team"
-  double amount(const char* key, double whole) const;  // with "percentMode", a share of `whole`
+  bool ignores(const BattleMon& unit) const;  // true if the area is meant for another "team"
+  // The record's number or, with "percentMode", that share of `whole`.
+  double amount(const char* key, double whole) const;
 };
 
 struct BattleAreaType {

@@ -29,7 +29,7 @@ class BattleTrigger : public Object {
 
   void step();  // called together with the areas, every 125 ms
 
-  std::vector<Ref<BaseTriggerEffect>> effects;  // those that are still running
+  std::vector<Ref<BaseTriggerEffect>> effects;  // the effects that are still running
 
  private:
   template <class Test>

@@ -12,7 +12,7 @@
 namespace {
 constexpr double ANYWHERE = 2000, LAST_FADE = 0.3;
 
-struct Leaving : Object {  // kept alive by the tween of the fade
+struct Leaving : Object {  // removes a node at the end of its fade; the fade's tween keeps this object alive
   explicit Leaving(Weak<Node> shown) : shown(std::move(shown)) {}
   void gone() const {
     auto node = shown.lock();
@@ -66,7 +66,7 @@ void Skill::later(int ms, const Callback<>& call) { ms > 0 ? unpaused_->after(ms
 void Skill::stop(const CallbackName& call) {
   scope_->stop(call);
   unpaused_->stop(call);
-  // A destroyed series makes no more calls.
+  // Removing a series from the list destroys it, which ends its calls.
   std::erase_if(series_, [&](auto& series) { return series->call.is(call); });
 }
 

@@ -33,7 +33,8 @@ class Skill : public BaseSkill {
  public:
   void pause() override;
   void resume() override;
-  void dispose() override;  // stops its timers, undoes its changes, and fades out what keep() was given
+  // Stops the skill's timers, undoes its changes, and fades out the nodes that were passed to keep().
+  void dispose() override;
 
  protected:
   using enum Movie::Place;
@@ -60,16 +61,20 @@ class Skill : public BaseSkill {
   // `w` is the distance to each side of the unit, `h` the distance above and below it.
   Mons enemiesNear(const BattleMon* unit, double w, double h, bool itselfToo = false) const;
   Mons enemiesAhead() const;                // at any distance
-  Rect boxAhead(double w, double h) const;  // the full size of the box, also in boxAround()
+  Rect boxAhead(double w, double h) const;  // `w` and `h` are the full size of the box, also in boxAround()
   static Rect boxAround(Point middle, double w, double h);
-  static Mons someOf(const Mons& units, int most);                    // chosen at random
-  BattleMon* targetOrNearest() const;                                 // null if there are no enemies
-  BattleMon* getHurtestMon(int cure, bool summonsLast = true) const;  // prefers allies that lack `cure` hit points
-  BattleMon* nearestFriendOf(const BattleMon* enemy) const;           // for turning `enemy` against its own side
+  static Mons someOf(const Mons& units, int most);  // chosen at random
+  BattleMon* targetOrNearest() const;               // null if there are no enemies
+  // The ally with the smallest share of its hit points. Allies that lack at least `cure` hit points come first. If
+  // `summonsLast` is true, summoned allies come last.
+  BattleMon* getHurtestMon(int cure, bool summonsLast = true) const;
+  BattleMon* nearestFriendOf(const BattleMon* enemy) const;  // for turning `enemy` against its own side
 
   // Conditions for skillAi().
   static bool byChance(double share);
-  bool byCrowd(double w, double h) const;  // sometimes true with one enemy that close, more often with two
+  // Decides by chance. Returns true in one of five calls if one enemy is in this range, and in every second call if
+  // there are more.
+  bool byCrowd(double w, double h) const;
   // Usually true if an ally has lost more than `cure` hit points. Summoned allies don't count.
   bool byNeed(double cure) const;
   bool hasLivingTarget() const { return mon->targetMon && !mon->targetMon->dead(); }
@@ -82,7 +87,8 @@ class Skill : public BaseSkill {
   static void shield(BattleMon* unit, double share, int ms);  // reduces the unit's damage by `share`
   static void stun(BattleMon* unit, int ms, StunLook look = STARS);
   static void taunt(BattleMon* unit, BattleMon* toward, int ms);  // the unit attacks only `toward`
-  bool turnOnFriend(BattleMon* enemy) const;    // makes it attack its nearest ally; false if it has none
+  // Makes the enemy attack its nearest ally. Returns false if the enemy has no allies.
+  bool turnOnFriend(BattleMon* enemy) const;
   static void enrage(BattleMon* unit, int ms);  // the unit keeps its target, even if that is an ally
   Ref<BulletView> shoot(BattleMon* target, const std::string& attackId, double amount, const Shot& how = {}) const;
   void sendCure(BattleMon* from, BattleMon* to, const std::string& attackId, double amount) const;
@@ -109,15 +115,15 @@ class Skill : public BaseSkill {
 
   // Timing. All of these pause with the field, except later(), and end with the skill. Caller::delayCall and tweens do
   // neither.
-  Scope& scope() const { return *scope_; }  // after(), eachFrame()
+  Scope& scope() const { return *scope_; }  // provides after() and eachFrame()
   // Series of calls. Each call gets the number of calls still to come. Starting a series again with the same callback
   // restarts it.
   void pulse(int ms, int times, const Callback<int>& call);  // the first call is in the next frame
   // The first call is after one interval. A pause restarts the interval.
   void repeat(int ms, int times, const Callback<int>& call);
   void volley(int ms, int times, const Callback<int>& call);  // like repeat(), but the first call is immediate
-  void later(int ms, const Callback<>& call);                 // also runs in pauses; 0 calls immediately
-  void stop(const CallbackName& call);                        // stops a call of these functions or of scope()
+  void later(int ms, const Callback<>& call);  // the time also passes in pauses; if `ms` is 0, calls immediately
+  void stop(const CallbackName& call);         // stops a call of these functions or of scope()
   // Listens to an event of a unit until the skill ends. With the unit's own addEventListener(), the listener would
   // outlast the caster.
   void listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call);
@@ -129,8 +135,9 @@ class Skill : public BaseSkill {
   Ref<BitMovieClip> movieAt(BattleMon* unit, const std::string& name, const Movie& look = {}) const;
   Ref<BitMovieClip> movieAt(Point place, const std::string& name, const Movie& look = {}) const;
   Ref<BitMovieClip> picture(Point place, const std::string& name, const Movie& look = {});  // also calls keep()
-  void keep(const Ref<Node>& shown);  // fades it out at the end of the skill, if it is still there
-  static void fadeAway(const Ref<Node>& shown, double inSeconds, double delay = 0);  // then removes it
+  void keep(const Ref<Node>& shown);  // fades the node out when the skill ends, unless it has been removed before
+  // Fades the node out and then removes it.
+  static void fadeAway(const Ref<Node>& shown, double inSeconds, double delay = 0);
   static void growIn(const Ref<Node>& shown, double fromScale, double inSeconds);
   static double turn(int from, int to) { return Random::integer(from, to); }  // a random angle in degrees
   void pose(int ms, bool skillFrame = false) const { mon->monMov->statusAttack(ms, skillFrame); }
@@ -138,7 +145,7 @@ class Skill : public BaseSkill {
   static void flash(const Ref<Node>& shown, int ms, uint32_t colour, double amount = 1);
   static void flash(BattleMon* unit, int ms, uint32_t colour, double amount = 1);  // flashes the unit's body
   static void showHaste(BattleMon* unit, int ms);
-  void showGleam() const;  // before the heavy attack of a combo
+  void showGleam() const;  // plays a gleam on the caster, before the heavy attack of a combo
   static void shake(BattleMon* unit, double dx = 7);
   void shakeField(double dx = 10, double dy = 0) const;
 

@@ -39,5 +39,5 @@ class Summoning : public Skill {
   Point forward(double speed, double downward = 0) const { return {-facing() * speed, downward}; }
   void recoil() const { mon->engine->speedX = 0.5 * facing(); }
   void release(BattleMon* unit, Point speed = {}) const;  // adds the unit to the field with a white flash
-  void join(BattleMon* unit) const;                       // the same without flash and speed
+  void join(BattleMon* unit) const;                       // adds the unit to the field without a flash, standing still
 };

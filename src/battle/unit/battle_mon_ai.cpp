@@ -13,7 +13,9 @@
 
 namespace {
 constexpr double FARTHEST = 10000;
-constexpr double PREFERENCE_REACH = 1.2;  // times its own reach; within it, strong and dying targets are preferred
+// Multiplied by the unit's reach, this is the distance within which the unit prefers strong and dying targets to near
+// ones.
+constexpr double PREFERENCE_REACH = 1.2;
 constexpr double WOUNDED = 0.2, HEALTHY = 0.3, COVER = 120;
 constexpr int MAX_STUCK_STEPS = 40;  // steps without progress, after which a unit gives up
 constexpr double POW_TO_SPEED = 0.8;

@@ -71,8 +71,9 @@ class BattleMonBuff : public Object {
   void stop_hps();
   void stopAll();  // except powdef, movespd and hps
 
-  // Start a buff from the record of a script or a skill: "buff" names the kind, with "num" and "time". The first
-  // function reads the movie's description from "mov", the second picks a standard movie by "movType".
+  // Start a buff from the record of a script or a skill: "buff" names the kind, with "num" and "time".
+  // activityByObject() reads the description of the buff's movie from "mov". activityByObjectType2() chooses a standard
+  // movie by "movType".
   void activityByObject(const Value& para);
   void activityByObjectType2(const Value& para);
 

@@ -7,7 +7,8 @@ class BattleMon;
 
 class BulletView : public Bullet {
  public:
-  // If `setatk` is −1, the shooter's current attack value is used. If `pow` is −1, its knock-back on arrival is used.
+  // If `setatk` is −1, the shooter's current attack value is used. If `pow` is −1, the knock-back is the one that the
+  // shooter has when the bullet arrives.
   void init(BattleMon* at, BattleMon* shooter, const Ref<BaseAttack>& byAttack, int setatk = -1, double pow = -1);
   BattleMon* target() const;  // null once the target is lost
   void hit() override;

@@ -87,7 +87,7 @@ void PVEPanel::init() {
 void PVEPanel::goBack() { goTo(XiehuiPanel::getIns()); }
 
 // Called every second. Requests new data when a new day has made the old data outdated. Does nothing during a match,
-// because the match counts for the data with which it began. If the server refuses the request, it isn't repeated.
+// because the result of the match still belongs to the old data. If the server refuses the request, it isn't repeated.
 void PVEPanel::checkDay() {
   if (!PveCenter::getIns()->isStale() || PopCenter::getIns()->topPanel().get() != this) return;
   scope().stop(on<&PVEPanel::checkDay>(this));

@@ -163,7 +163,8 @@ void BossStagePanel::settleDust() {
 // ---- buttons ---------------------------------------------------------------------------------------------------
 
 void BossStagePanel::startHandler() {
-  if (ui_->ui_center->inDust()) return;  // a hasty tap would skip the scene in which the boss falls asleep
+  // Ignores a hasty tap, which would skip the scene in which the boss falls asleep.
+  if (ui_->ui_center->inDust()) return;
   if (curVo->currentHp > 0) return realStart();
   curVo->showHp = curVo->currentHp;
   update();

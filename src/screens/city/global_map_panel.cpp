@@ -71,8 +71,7 @@ void GlobalMapPanel::update() {
 }
 
 void GlobalMapPanel::guide() {
-  glide_->locked =
-      Tutorial::guide(*this) == GMain::goCity2;  // otherwise the player could drag the town away from the pointer
+  glide_->locked = Tutorial::guide(*this) == GMain::goCity2;  // the town must stay below the tutorial's pointer
   auto& second = ui_->citys[1]->btn_yes;
   second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
                    GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));

@@ -23,7 +23,7 @@ constexpr Point WIND{-0.25, -0.12};  // px per frame
 void MapPanel::addMap(const Ref<MapUI>& map) {
   scenery->addChild(map_ = map);
   glide_ = make<DragGlide>(map, nullptr, DragGlide::MAP);
-  map->addChild(map->mc_q);  // so that no cloud hides the marker
+  map->addChild(map->mc_q);  // moves the marker to the top, so that no cloud hides it
   map->mc_q->tappable(false);
   for (auto& cloud : map->clouds()) cloud->tappable(false);
   pinButton(map->btn_close, StageLocator::stageLeft());

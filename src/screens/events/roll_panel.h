@@ -26,5 +26,5 @@ class RollPanel : public TRELPopPanel {
   void rest();
   Ref<RollPanelUI> ui_;
   Ref<RewardResultVo> reward_;
-  bool spinning_ = false;  // from the request until the reward has been shown
+  bool spinning_ = false;  // true from the request for a spin until its reward has been shown
 };

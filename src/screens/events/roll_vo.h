@@ -1,5 +1,6 @@
 #pragma once
-// One wheel of fortune from the activity table. A spin is an exchange, whose row contains the price and the prizes.
+// One wheel of fortune from the activity table. Each spin is bought through a row of the exchange table, which contains
+// the price and the possible prizes.
 #include "runtime/core/value.h"
 
 class ItemVo;

@@ -186,7 +186,7 @@ void ExplorePanel::turnItemPage() {
 void ExplorePanel::tick() {
   ui_->list_team->refreshItem();
   if (!curSelectTeam_ || curSelectTeam_->idle()) return;
-  // The team has returned, or the date was set back.
+  // Switches to the other view if the team has just returned, or is travelling again because the date was set back.
   if (curSelectTeam_->finished() != ui_->ui_finish->visible) return updateByCurTeam();
   if (curSelectTeam_->finished()) return;
   if (!storyJump_.jump() || story_->curTag() == preTag_) return;
@@ -234,7 +234,7 @@ void ExplorePanel::teamBackHandler() {
 }
 
 void ExplorePanel::callBack() {
-  if (curSelectTeam_->finished()) return;  // the team returned before the player answered
+  if (curSelectTeam_->finished()) return;  // the team returned before the player answered the dialog
   ExploreCenter::getIns()->cancelExplore(curSelectTeam_->id, on<&ExplorePanel::update>(this));
 }
 

@@ -12,7 +12,7 @@ void FarmGround::lay(const Ref<Node>& art) {
        area = drawing ? drawing->childByName("mc_area") : nullptr;
   if (!bg || !area) throw std::runtime_error("a ground needs a drawing with mc_bg and mc_area");
   floor_->addChild(art);
-  drawing->removeChild(area);  // otherwise the area would intercept the touches that drag the floor
+  drawing->removeChild(area);  // the area must not intercept the touches that drag the floor
   layFloor(bg, area->matrix() * area->bounds(area.get()));
   floorComplete();
 }

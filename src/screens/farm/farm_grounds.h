@@ -21,7 +21,7 @@ class FarmGrounds : public KeeperCenter {
   Ref<StoreGround> ranch();  // the ground of cur(); a new one if the room has been rebuilt
   Ref<StackGround> hatchery();
 
-  bool firstIn = true;  // the ranch hasn't been entered since the login
+  bool firstIn = true;  // true from a login until the ranch has made the checks of the first visit
 
  private:
   Ref<RoomVo> cur_;

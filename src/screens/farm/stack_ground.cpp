@@ -76,7 +76,7 @@ bool StackGround::showUnseen() {
   moveTo(here.x, here.y);
   glide_->startDrag();
   glide_->endDrag({way.x * START, way.y * START});
-  return !glide_->locked;  // a locked ground can't scroll to the monster, so the caller mustn't wait for it
+  return !glide_->locked;  // a locked ground can't scroll, so the caller mustn't wait until the monster is in view
 }
 
 void StackGround::dragOverHandler(VuEvent& event) {

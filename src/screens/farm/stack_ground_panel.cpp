@@ -148,7 +148,8 @@ void StackGroundPanel::guide() {
     auto slot = ground()->showFirstSlot();
     if (!slot) return Tutorial::stopPointing();
     if (locks) ground()->draglock(true);
-    if (!locks || slot->position > 0) Tutorial::point(*this, slot);  // otherwise Tutorial::guide() already points at it
+    // In the other cases, Tutorial::guide() already points at the slot.
+    if (!locks || slot->position > 0) Tutorial::point(*this, slot);
   } else if (step.empty()) {
     if (Master->history->openKeGacha()) guides->fin(GSub::OPEN_KEGACHA);
     ground()->draglock(false);

@@ -42,13 +42,14 @@ void StoreGroundPanel::guide() {
   if (grounds->firstIn) GuideCenter::getIns()->checkOnceFirstGuideMode();
   auto& waiting = Master->history->guide_main;
   auto before = waiting;
-  // A step back is allowed on the first visit after a login, and after the first egg has hatched: only then may the
-  // keeper have a monster for the team.
+  // Moves the tutorial to the step that fits the keeper's progress. The tutorial may go back to an earlier step only on
+  // the first visit after a login, and after the first egg has hatched, because the keeper may only then have a monster
+  // for the team.
   GuideCenter::getIns()->syncWithQuests(grounds->firstIn || current(GMain::goCity0));
   if (current(GMain::addMonToTeam4)) finish(GMain::addMonToTeam4);
   auto step = Tutorial::guide(*this, on<&StoreGroundPanel::guide>(this));
   ground()->tappable(step != GMain::goCity1);
-  // The first NPC who wants to talk appears with this step.
+  // Updates the list of NPCs who want to talk, because the first of them appears with this step.
   if (step == GMain::getFirstTask) PosCenter::getIns()->update();
   bool hatching = current(GMain::stackMon3) || current(GMain::stackMon7) || current(GMain::stackMon85);
   if (current(GMain::stackMon4) || (hatching && !Master->bag->getEggArr().empty()))

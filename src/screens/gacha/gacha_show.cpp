@@ -18,7 +18,7 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-constexpr auto EGG_LEAVES = "GET";  // the signal in the machine's clip
+constexpr auto EGG_LEAVES = "GET";  // the event that the machine's clip sends when an egg comes out
 constexpr int HINT_DELAY = 100;     // ms
 constexpr Point BACKDROP{-40, -88}, CHUTE{324, 520};
 constexpr double HIGHEST = 92, LANDING = 475;  // y of the egg during its flight

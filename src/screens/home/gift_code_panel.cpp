@@ -23,7 +23,8 @@ namespace {
 constexpr int SHORTEST_CODE = 6;
 constexpr double ROOM_FOR_KEYBOARD = 200;
 
-// The first two letters can restrict a code to one channel or platform.
+// Returns true if the code is only valid on another channel or platform than `here`. `prefixes` maps the first two
+// letters of such codes to their channel or platform.
 bool boundElsewhere(const std::string& code, const Value& prefixes, const std::string& here) {
   auto& owner = prefixes[code.substr(0, 2)];
   return !owner.none() && owner.text() != here;

@@ -1,5 +1,6 @@
 #pragma once
-// The skin of both libraries. The first tab shows all entries, the second one only those that are unlocked.
+// The skin that the library of monsters and the library of equipment share. The first tab shows all entries, the second
+// one only those that are unlocked.
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
 

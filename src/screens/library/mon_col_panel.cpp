@@ -55,8 +55,8 @@ struct MonColSliderItem : VuSliderListItem {
 };
 }  // namespace
 
-// Rewards for the number of species in the library. Each is an achievement. ActiCenter opens the panel through
-// showMonCol.
+// Shows the rewards for the number of species in the library. Each reward belongs to an achievement. ActiCenter opens
+// this panel through the hook showMonCol.
 class MonColPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();

@@ -26,7 +26,8 @@ class MineHostPanel : public VenuePanel {
   // its top.
   void buildMap(const std::string& mineType);
   void dropMap();
-  virtual bool opensMenu(const MineObject&) { return true; }  // if false, the player has been informed of the reason
+  // Shows a message and returns false if the spot's menu can't open.
+  virtual bool opensMenu(const MineObject&) { return true; }
   void holdAtTop();  // for the tutorial: the map stays at its top until a spot is tapped
 
  private:

@@ -81,7 +81,7 @@ void MinePanel::guide() {
 void MinePanel::pointAtOre() {
   if (mineMap->layers.empty() || mineMap->layers[0]->stageObjects.size() < 2) return;
   GuideCenter::getIns()->fin(GSub::GUIDE_MINE);
-  holdAtTop();  // otherwise the ore could be out of view, and a quick tap on it would count as a drag
+  holdAtTop();  // keeps the ore in view, and a quick tap on it can't count as a drag
   Tutorial::point(*this, mineMap->layers[0]->stageObjects[1], "ui.guideicon_mine1", true);
 }
 

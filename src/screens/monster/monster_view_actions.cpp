@@ -229,7 +229,7 @@ void MonsterViewPanel::spedUp() {
 }
 
 void MonsterViewPanel::growthChecked() {
-  if (!curvo->unseen) resumeAfterGrowth();  // otherwise reveal() calls it when the player has seen the change
+  if (!curvo->unseen) resumeAfterGrowth();  // for an unseen change, reveal() calls resumeAfterGrowth() later
 }
 
 // ---- rooms, the name, other screens ----------------------------------------------------------------------------

@@ -89,7 +89,8 @@ void MonsterViewPanel::reset() {
 }
 
 void MonsterViewPanel::closeByButton() {
-  constexpr int FACES[] = {Face::TEAR, Face::HEART, Face::HEARTS};  // by the reaction to the gift
+  // The monster's face after a gift that it rejects, accepts or loves.
+  constexpr int FACES[] = {Face::TEAR, Face::HEART, Face::HEARTS};
   showOut();
   guide();
   if (gift_) announce(QELEvent::MONSTER_FACE, curvo, FACES[rightGift_ + 1]);
@@ -272,7 +273,8 @@ void MonsterViewPanel::panelClosed() {
 
 void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
   if (mon != curvo) return;
-  feedShow_->stopExpBuff();  // the copy still wears the old piece
+  // Ends the animation after feeding, because its copy of the monster still wears the old equipment.
+  feedShow_->stopExpBuff();
   update(false, true);
 }
 

@@ -32,7 +32,8 @@ class MonsterViewPanel : public TRELPopPanel {
   void guide();
   void flashBondButton();  // lets the button for the bond flash
 
-  // These also work while the panel is closed. They use `curvo`. Feeding and gifts open the panel to show the result.
+  // Actions for the monster in `curvo`. They also work while the panel is closed. Feeding and gifts open the panel to
+  // show the result.
   void btnFeedHandler();
   void btnGiftHandler();
   void motouHandler();  // starts a talk with the monster

@@ -58,7 +58,7 @@ void MonsterViewPanelUI::onSkinComplete() {
   explain(text_dex, lang("影响攻守平衡与少量的暴击和攻速。"));
   explain(text_tplevel, lang("每1级突破等级提供1级额外的等级加成，并提升1个技能的等级。"));
   explain(text_tpexp, lang("突破经验值满时，可以提升突破等级。"));
-  // Lets taps through these labels, because they lie over buttons.
+  // These labels are drawn over buttons, so they must let taps through.
   for (auto& label : std::initializer_list<Ref<Node>>{text_feel, text_gifttime, mc_giftTimeBg, text_potentialLevel,
                                                       mc_potential, text_entangleLevel, mc_entangle})
     label->takesTaps = false;

@@ -12,7 +12,7 @@ struct MonsterViewSkillUI : UIComponent {
 
   int type = 0, lv = 1;
   void setSkillType(int skillType = 0, int level = 1);
-  void updateLevel(int level);  // also lets the icon light up
+  void updateLevel(int level);  // shows the new level and lets the icon light up
   void onSkinComplete() override;
   void reset() override { setSkillType(); }
 };

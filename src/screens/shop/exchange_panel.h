@@ -1,5 +1,6 @@
 #pragma once
-// Exchanges materials for rewards. The offers are the rows of one team of the exchange table.
+// Exchanges materials for rewards. The exchange table groups its rows into teams. The panel offers the rows of one
+// team.
 //   ExchangePanel::getIns()->popInExchange("pve");
 #include "ui/popups/trel_pop_panel.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// A small shop, used by the game room, events and stories. It offers the day's goods of one team of the shop table, for
-// gems and for gold.
+// A small shop, used by the game room, events and stories. The shop table groups its rows into teams. This shop offers
+// the day's goods of one team, for gems and for gold.
 #include "ui/popups/trel_pop_panel.h"
 
 class ShopShelf;

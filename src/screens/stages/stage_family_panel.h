@@ -1,6 +1,6 @@
 #pragma once
-// The hubs of the stage families. A hub is a drawn place with event buttons. Its back button leads to the family's part
-// of the wild. The hubs only differ in their drawing and in that destination.
+// Some groups of stages, called families, have a hub: a drawn place with event buttons. Its back button leads to the
+// family's part of the wild. The hubs only differ in their drawing and in that destination.
 //   if (auto hub = StageFamilyPanel::of(stage)) goTo(hub);
 #include "screens/shared/places/venue_panel.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // The map of a town's wild or of one of its areas, which the player can drag. It shows the drawing "ui.WildStage" +
 // key, or the picture that area_info names. The children "stage_ID" and "area_ID" of the drawing become icons. The
-// tables add others. A tap on an icon sends one of the four events, with the icon's record as data.
+// tables add others. A tap on an icon sends one of the events declared below, with the icon's record as data.
 #include "framework/display/vu_sprite.h"
 
 class DragGlide;

@@ -24,8 +24,8 @@ static bool depthOpen(const StageVo& stage, int level) {
 }
 
 void StagePanelCenterUI::onSkinComplete() {
-  for (auto& node : skinAsContainer()->children())  // only the buttons take taps, even if something lies over them
-    node->tappable(node->name.starts_with("btn_"));
+  // Lets taps through all nodes but the buttons, which other nodes may cover.
+  for (auto& node : skinAsContainer()->children()) node->tappable(node->name.starts_with("btn_"));
   levelButtons = bindNumbered<VuLightButton>("btn_level");
 }
 

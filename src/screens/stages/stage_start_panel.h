@@ -13,7 +13,8 @@ class TRELPopPanel;
 class StageStartPanel : public KeeperCenter {
  public:
   static Ref<StageStartPanel> getIns() { return getInstanceOrCreate<StageStartPanel>(); }
-  static bool checkStage(const StageVo& stage, int level = 1);  // if false, the player has been informed of the reason
+  // Shows a message and returns false if the keeper can't start the stage now.
+  static bool checkStage(const StageVo& stage, int level = 1);
 
   // popInPanel closes during the battle. onComplete is called once, whatever has happened.
   void start(const Ref<StageVo>& stage, int level = 1, const Ref<TRELPopPanel>& popInPanel = nullptr,

@@ -13,7 +13,8 @@ void TableDrop::created() {
   Stage::getIns()->addEventListener(FileDropEvent::FILE_DROP, on<&TableDrop::fileDragHandler>(this));
 }
 
-// If several files are dropped together, this is called once for each file, at the same clockMs(). So all are read.
+// If several files are dropped together, this function is called once for each file, at the same clockMs(). It reads
+// all of them, and ignores only drops that follow a moment later.
 void TableDrop::fileDragHandler(FileDropEvent& drop) {
   constexpr uint32_t REST = 2000;  // ms after a drop in which further drops are ignored
   auto sinceLast = clockMs() - readAt_;

@@ -123,7 +123,7 @@ void WildPanel::guide() {
   auto tutorial = GuideCenter::getIns();
   if (tutorial->firstTime(GSub::START_WILD))
     return StoryPanel::getIns()->start("sys_guide_9", on<&WildPanel::guide>(this));
-  stageMap->draglock(Tutorial::guide(*this) == GMain::goWild2);  // otherwise the player could drag the stage away
+  stageMap->draglock(Tutorial::guide(*this) == GMain::goWild2);  // the stage must stay below the tutorial's pointer
   auto& bar = *ui_->ui_bottom;
   if (bar.btn_explore->visible && NewFunctionGuidePanel::showOnce(GSub::OPEN_EXPLORE, "explore")) return;
   if (!bar.btn_mine->visible || NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE, "mine", on<&WildPanel::guide>(this)))

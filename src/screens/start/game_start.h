@@ -7,7 +7,7 @@
 class GameStart : public Singleton {
  public:
   static void openTitle();                       // shows the title's picture while the tables load
-  static void prepare(const Callback<>& ready);  // does the same without opening a screen
+  static void prepare(const Callback<>& ready);  // starts the game without opening a screen, and then calls `ready`
 
  private:
   void begin(bool title, const Callback<>& ready);

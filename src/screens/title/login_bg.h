@@ -20,7 +20,7 @@ class LoginBg : public TRELPopPanel {
   Ref<Clip> bg, giant;
   Ref<VersionUI> ui_version = make<VersionUI>("ui.VersionUI");
 
-  void trace(const std::string& text);  // shows a status text; empty: none
+  void trace(const std::string& text);  // shows a status text; an empty text hides it
   void stopAnimation();                 // stops all movement in the picture
   void init() override;
   void dispose() override;

@@ -145,7 +145,8 @@ void PressStartPanel::sdkLogin() {
 }
 
 bool PressStartPanel::sdkAnswered(bool success, const std::string& uid) {
-  if (AppLayer::app()->takesTaps) return false;  // the SDK has answered before
+  // Ignores a second answer of the SDK: the first one has unlocked the screen again.
+  if (AppLayer::app()->takesTaps) return false;
   AppLayer::unblock();
   userChanged_ = false;
   if (success) {

@@ -35,7 +35,7 @@ class PressStartPanel : public TRELPopPanel {
   void start();  // logs out and waits for a tap
   // Can be called anywhere in the game. Closes all screens, logs the keeper out, and opens the title.
   static void reload();
-  static void leave();  // does the same as reload(), but doesn't open the title
+  static void leave();  // closes all screens and logs the keeper out, but doesn't open the title
   void init() override;
 
  private:

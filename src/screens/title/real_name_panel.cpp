@@ -36,7 +36,7 @@ void RealNamePanel::answered(const std::string& name, const std::string& id, con
     Alert::yes(lang("认证失败"), lang(whyRefused(reply)));
     return;
   }
-  AccountCenter::getIns()->realName = name;  // otherwise the settings would offer the form again
+  AccountCenter::getIns()->realName = name;  // the settings offer this form as long as `realName` is empty
   AccountCenter::getIns()->realID = id;
   Alert::yes(lang("设置完毕"), lang("恭喜，已完成实名制认证！"), on<&RealNamePanel::closeHandler>(this));
 }

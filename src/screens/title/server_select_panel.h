@@ -1,6 +1,6 @@
 #pragma once
-// The list of game servers for this account. When it first opens after the program's start, it shows the notice if that
-// is new, and then automatically enters the server that was chosen last.
+// The list of game servers for this account. When it first opens after the program's start, it shows the server's
+// notice if the notice is new, and then automatically enters the server that was chosen last.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"

@@ -12,7 +12,7 @@ class PayPackPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<PayPackPanel>(); }
   static constexpr auto VIP_CARD = "301"_pay;
 
-  // These two do nothing while payments are closed.
+  // popByPayId() and view() open the panel. They do nothing while payments are closed.
   void popByPayId(const std::string& id);  // if players pay by card, opens the card payment instead
   void view(const PayRow& good, const Callback<>& closed = {});
   void init() override;

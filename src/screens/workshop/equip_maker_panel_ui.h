@@ -28,9 +28,11 @@ struct EquipMakerLeftUI : UIComponent {
   std::vector<int> getTypes() const;
   bool full() const { return getItems().size() == places.size(); }
 
-  // These two also update ItemVo::usingNum in the bag, so that the picker doesn't offer a piece twice.
+  // Places an item, or null to empty the place. Updates ItemVo::usingNum in the bag, so that the picker doesn't offer a
+  // piece twice.
   void put(size_t place, const Ref<ItemVo>& item);
-  // Shows the materials that are being processed, which aren't in the bag any more. Empty: clears all places.
+  // Shows the materials that are being processed, which aren't in the bag any more. If `types` is empty, clears all
+  // places. Also resets ItemVo::usingNum.
   void onTypes(const std::vector<int>& types);
   void onSkinComplete() override;
 };

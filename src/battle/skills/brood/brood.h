@@ -18,7 +18,7 @@ class Brood : public Summoning {
   }
 };
 
-// The caster's next "num" hits leave one young copy each. The skill stays armed until the hit after those.
+// The caster's next "num" hits leave one young copy each. The hit after those ends the skill.
 class BroodingHits : public Brood {
  protected:
   virtual BattleMon* breed(const BattleMon* enemy) const = 0;

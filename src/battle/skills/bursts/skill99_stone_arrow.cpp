@@ -76,11 +76,11 @@ class Skill99StoneArrow : public Skill {
     if (holder_) std::exchange(holder_, nullptr)->dispose();
   }
 
-  void dispose() override {  // an arrow in flight outlasts its caster
+  void dispose() override {  // doesn't remove the arrow if it is in flight when the caster dies
     if (!scope().waitsFor(on<&Skill99StoneArrow::fly>(this)) || ground().stop) Skill::dispose();
   }
 
-  Ref<VuSprite> holder_;     // on the ground, with the shadow
+  Ref<VuSprite> holder_;     // contains the arrow and its shadow
   Ref<BitMovieClip> arrow_;  // may still be turning when a short cast show ends
   double aim_ = 0, speed_ = 0;
   Mons pierced_;

@@ -26,7 +26,7 @@ class Skill83WolfHit : public Charge {
 
   double usePow(double, BattleMon*) override { return 0; }
 
-  // Each of these three functions returns the factor for its damage.
+  // leap(), bite() and slash() perform one attack each. They return the factor by which its damage is multiplied.
   double leap(BattleMon* enemy) {
     change(Trait::ATTACK_WAIT, 90);
     stun(enemy, whole("stunTime"));

@@ -5,7 +5,8 @@
 class Division : public Summoning {
  protected:
   void activity() override {
-    tween(mon->container, 0.4, {To::tint(WHITE, 1)});  // first, because Skill::activity() may already call start()
+    // Must come before Skill::activity(), which may already call start().
+    tween(mon->container, 0.4, {To::tint(WHITE, 1)});
     Skill::activity();
   }
 

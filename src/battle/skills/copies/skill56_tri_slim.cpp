@@ -32,7 +32,7 @@ class Skill56TriSlim : public Division {
     record.summonUnit = true;
     if (slime->skill_1 && mon->skill_1) {
       slime->skill_1->lv = record.skill_1_lv = mon->skill_1->lv;
-      slime->skill_1->init(slime);  // again, for the cooldown of that level
+      slime->skill_1->init(slime);  // initialises the skill again, because its cooldown depends on the level
     }
     if (auto& blast = mon->buff->deadBoom) giveBlast(slime, blast->atk, blast->pow);
     slime->moveTo(mon->x, mon->y);

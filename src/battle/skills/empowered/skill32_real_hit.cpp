@@ -1,5 +1,5 @@
 // Replaces the next attack with a falling sword, which ignores defence and heals the caster. If the sword kills the
-// target, it heals twice as much, and both skills of the caster are ready again.
+// target, the caster is healed twice as much, and can cast both of its skills again.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -32,7 +32,7 @@ class Skill96Hammer : public Skill {
     return damage;
   }
 
-  void swing(int damage, double up) const {  // −1: down
+  void swing(int damage, double up) const {  // up: 1 knocks the enemies up, −1 knocks them down
     for (auto enemy : enemiesIn(boxAhead(para("w"), para("h")))) {
       movieAt(mon, "mov.hit33", {.scale = {-3 * facing(), 3 * up}, .fps = 30, .offset = {-200 * facing(), 0}});
       hurt(enemy, damage, {.pow = 7, .origin = Point{mon->x, enemy->y + 100 * up}});

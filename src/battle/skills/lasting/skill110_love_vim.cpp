@@ -10,7 +10,7 @@ class Skill110LoveVim : public Skill {
 
   void activity() override {
     mon->showFace(Face::HEART);
-    beatsLeft_ = whole("time");  // also prolongs a charm that is still active
+    beatsLeft_ = whole("time");  // a charm that is still active lasts longer, too
     Skill::activity();
     movieOn(mon, "mov.hit108", {.scale = 1.5, .fps = 30, .layer = UNDER});
   }

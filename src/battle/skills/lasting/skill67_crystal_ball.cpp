@@ -21,7 +21,8 @@ class Skill67CrystalBall : public EmpoweredHit {
   double empower(int, BattleMon* enemy, BulletView*) override {
     release();
     encased_ = enemy;
-    // Doesn't use listen(), which ends with the caster, because the crystal outlasts the caster.
+    // Doesn't use listen(), because such a listener is removed when the caster dies. The crystal stays, and must still
+    // burst.
     enemy->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill67CrystalBall::startBlast>(this));
     Caller::delayCall(on<&Skill67CrystalBall::startBlast>(this), SHUT);
     stun(enemy, SHUT, UNSEEN);

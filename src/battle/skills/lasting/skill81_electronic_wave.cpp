@@ -20,7 +20,7 @@ class Skill81ElectronicWave : public Skill {
   }
 
   void useBeAttack(BattleMon* attacker) override {
-    if (attacker->dead()) return;  // its bullet arrived after its death
+    if (attacker->dead()) return;  // the attacker died before its bullet arrived
     sound("hit_thunder");
     movieOn(attacker, "mov.EffectThunder2", {.scale = 1.6, .fps = 30});
     hurt(attacker, attack() * para("atk"), {.flashColor = 0x66FFFF, .flashTime = 300});

@@ -6,7 +6,7 @@ namespace {
 class Skill48SeedAreaBOSSVer : public Summoning {
   struct Laid {
     BattleMon* egg;
-    int time;  // ms of the battle clock
+    int time;  // when the egg was laid, in ms of the battle clock
   };
 
   bool skillAi() override { return false; }

@@ -46,7 +46,8 @@ class Skill52Tentacle : public Summoning {
     totem->monMov->statusWalk(250);
     totem->ui->keepShow(true);
 
-    auto curse = [&](const char* type, const Value& numbers) {  // belongs to the totem, but acts on the victim
+    // Adds a controller that belongs to the totem but acts on the victim, so it ends when the totem dies.
+    auto curse = [&](const char* type, const Value& numbers) {
       totem->controllers.push_back(
           MonControllerType::buildByObject(Value::object({{"type", type}, {"para", numbers}}), *victim));
     };

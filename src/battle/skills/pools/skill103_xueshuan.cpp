@@ -13,7 +13,7 @@ class Skill103Xueshuan : public Skill {
     if (mon->dead()) return;
     sound("skill_flash");
     movieOn(mon, "mov.skill28start", {.scale = 1.6, .fps = 24});
-    preparePatch();  // first, because Skill::activity() may already call start()
+    preparePatch();  // must come before Skill::activity(), which may already call start()
     Skill::activity();
   }
 
@@ -55,7 +55,8 @@ class Skill103Xueshuan : public Skill {
     }
   }
 
-  // Shows one number per unit, even if the unit stands on several patches.
+  // Heals the allies and hurts the enemies on the patches. A unit that stands on several patches gets the sum, so that
+  // only one number is shown.
   void secondHandler() const {
     Mons found;
     for (auto& patch : patches_)

@@ -25,7 +25,7 @@ class Skill105WormWind : public Summoning {
     repeat(300, MOST_STEPS, on<&Skill105WormWind::step>(this));
   }
 
-  void random(int) {  // shows a gust somewhere on the field
+  void random(int) {  // shows a gust of wind at a random place of the field
     movieAt(Point{double(Random::integer(100, 620)), double(Random::integer(236, 830))}, "mov.skill105wind",
             {.scale = {-face_ * 1.2, 1.2}, .fps = 30});
   }
@@ -55,12 +55,13 @@ class Skill105WormWind : public Summoning {
     source->moveTo(enemy->x - face_ * 30, enemy->y);
     source->monVo->spd_mov *= 2;
     giveBlast(source, mon->monVo->deadBoom, 12);
-    // Doesn't use listen(), which ends with the caster, because the sources and their disease outlast the caster.
+    // Doesn't use listen(), because such a listener is removed when the caster dies. The sick monsters stay, and must
+    // still infect others.
     source->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill105WormWind::mdead>(this, source));
     release(source, {5 * face_, 0});
   }
 
-  void mdead(BattleMon* source) {  // infects the enemies around it
+  void mdead(BattleMon* source) {  // called when a sick monster has died: infects the enemies around it
     movieAt(source->place(), "mov.BuffPoi2", {.scale = 3, .fps = 6});
     double time = para("time"), poison = para("damage") + para("atkAdd") * source->all_atk();
     for (auto enemy : enemiesIn(boxAround(source->place(), para("w"), para("h")))) {
@@ -72,7 +73,7 @@ class Skill105WormWind : public Summoning {
     }
   }
 
-  Mons hitedMons_;  // enemies that already had a source, the earliest first
+  Mons hitedMons_;  // enemies that already got a sick monster beside them, the earliest first
   int count_ = 0;
   double face_ = 1;
 };

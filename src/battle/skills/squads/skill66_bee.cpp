@@ -24,7 +24,8 @@ class Skill66Bee : public Summoning {
   }
 
   int useBaseDamage(int, BattleMon* enemy, BulletView*, BattleMon* bee) override {
-    // Added to the damage, because the target's defence will subtract it again.
+    // `guarded` is the damage that the target's defence will subtract later. It is added here, so that the sting
+    // ignores defence.
     int guarded = toInt(enemy->all_def() * GameMath::countGuardPerDef());
     int sting = toInt(guarded + para("dmg") + attack() * para("dmgAdd"));
     bee->beHurt(DamageType::NONE, nullptr, bee->monVo->hpMax * para("dmgSelf"), {.realAtk = true, .jumpNum = false});

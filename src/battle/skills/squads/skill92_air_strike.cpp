@@ -53,7 +53,8 @@ class Skill92AirStrike : public Summoning {
     if (leftBoom_ > 0 && boomCd_.cooldown()) dropBomb();
   }
 
-  // Each plane flies one row further out than the pair before, alternately above and below the caster.
+  // Adds one plane. The planes of a pair fly above and below the caster, and each pair is further away from the caster
+  // than the previous one.
   void planeStart() {
     --leftNum_;
     double row = std::ceil((para("planeNum") - leftNum_) / 2) * (leftNum_ % 2 == 0 ? 1 : -1);
@@ -84,7 +85,7 @@ class Skill92AirStrike : public Summoning {
   }
 
   int leftNum_ = 0, leftBoom_ = 0;
-  Cooldowner boomCd_{0}, planeCd_{0};      // both also run in pauses
+  Cooldowner boomCd_{0}, planeCd_{0};      // the time between bombs, and between planes; it also passes in pauses
   std::map<const BattleMon*, int> count_;  // bombs of this cast that have hit each enemy
   std::vector<Ref<BitMovieClip>> planes_;
 };

@@ -1,4 +1,5 @@
-// Throws handfuls at random units of both sides. Allies become stronger; enemies are hurt and attack the caster.
+// Each second, the caster shoots at random units of both sides. Allies that are hit do more damage for a while. Enemies
+// are hurt and attack the caster.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// Bubbles for the nearest units of both sides. They shield and heal allies, and enclose enemies.
+// Sends bubbles to the nearest units of both sides. A bubble shields and heals an ally, but encloses an enemy.
 #include "battle/skills/skill.h"
 
 namespace {
@@ -10,7 +10,7 @@ class Skill75DragonBubble : public Skill {
     movieOn(mon, "mov.skill75Start", {.at = FEET, .scale = {4, 2}, .fps = 24});
     sound("effect_drop");
     Skill::activity();
-    if (!mon->dead()) shootFire();  // the field is paused, so the bubbles fly after the cast show
+    if (!mon->dead()) shootFire();  // the bubbles start flying after the cast show, which pauses the field
   }
 
   void shootFire() {

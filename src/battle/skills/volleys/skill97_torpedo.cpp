@@ -5,7 +5,7 @@ namespace {
 class Skill97Torpedo : public Barrage {
   struct Torpedo {
     Ref<BitMovieClip> clip;
-    Point speed;  // per frame
+    Point speed;  // in px per frame
   };
 
   void activity() override {

@@ -65,7 +65,7 @@ class Skill108CatWind : public BulletCatcher {
 
   Ref<BitMovieClip> foot_, wind_;
   Point at_;
-  double drift_ = 0;  // per frame
+  double drift_ = 0;  // in px per frame
   Jumper catchGate_{5};
   Cooldowner lashTime_{0};  // also runs in pauses, so the wind may hurt enemies right after a pause
 };

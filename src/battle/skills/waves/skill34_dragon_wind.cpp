@@ -26,7 +26,7 @@ class Skill34DragonWind : public Skill {
 
   bool firstTime(BattleMon* unit) { return reached_.insert(unit).second; }
 
-  void random() const {  // shows a gust somewhere on the field
+  void random() const {  // shows a gust of wind at a random place of the field
     movieAt(Point{double(Random::integer(100, 620)), double(Random::integer(236, 830))},
             dressed() ? "mov.skill34wind2" : "mov.skill34wind", {.scale = {1.2 * ahead_, 1.2}});
   }

@@ -7,7 +7,7 @@ struct MonsterNamePanelUI;
 class NamePanel : public TRELPopPanel {
  public:
   static constexpr int LONGEST_NAME = 8;
-  static bool allows(const std::string& name);  // if false, the player has been informed of the reason
+  static bool allows(const std::string& name);  // shows a message and returns false if the name isn't allowed
 
  protected:
   void created() override;

@@ -7,12 +7,12 @@ enum class MenuLayout {
   CITY,
   WILD,
   STAGE,
-  STAGE_SP,  // also for bosses
+  STAGE_SP,  // special places of the wild, and the lairs of bosses
   MAP,
   BAR,
   GAME_ROOM,
   MINE,
-  MARKET,  // also for the association
+  MARKET,  // the market and the association
   SHOP,
   PVE,
   ALCHEMY

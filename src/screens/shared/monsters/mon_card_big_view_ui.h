@@ -22,7 +22,9 @@ class MonCardBigViewUI : public UIComponent {
   void onDataTypeMon(const Ref<MonsterVo>& monster);
   void onDataTypeLib(const LibTypeVo& entry);  // shows a silhouette if the species is still unknown
   void updateMonView();                        // call it when the monster's equipment has changed
-  Ref<Clip> showBirth(const Ref<MonsterVo>& grown, const Callback<>& seen);  // see StackGroundMon::showBirth()
+  // Plays the light of a birth on the card, and calls `seen` when the light bursts. Returns null if the player can't
+  // see the card.
+  Ref<Clip> showBirth(const Ref<MonsterVo>& grown, const Callback<>& seen);
   void showGrowUp();
   void showBorn();
   void onSkinComplete() override;
@@ -33,7 +35,7 @@ class MonCardBigViewUI : public UIComponent {
   double elementY_ = 0;  // y of container_element in the drawing
 };
 
-// The same card with the monster's level, and a mark if it is in a battle team.
+// A MonCardBigViewUI with the monster's level, and with a mark if the monster is in a battle team.
 struct MonCardBigUI : UIComponent {
   Ref<MonCardBigViewUI> ui_card;
   Ref<TextField> text_level;

@@ -9,7 +9,7 @@ class MonsterVo;
 class TextField;
 class VuImgContainer;
 
-class MonsterCardCell : public VuSliderListItem {  // the common base
+class MonsterCardCell : public VuSliderListItem {  // the base of the cells below
  public:
   using VuSliderListItem::VuSliderListItem;
   static constexpr int PAGE = 18, IN_A_ROW = 3;

@@ -23,7 +23,7 @@ void DragGlide::created() {
   gesturer_->addEventListener(Gesturer::TAP_OVER, on<&DragGlide::released>(this));
   gesturer_->dis()->addEventListener(MobiEvent::MOUSE_DOWN(), on<&DragGlide::pressed>(this));
   auto ground = ground_.lock();
-  for (auto& node : {gesturer_->dis(), ground})  // listens on both, so that the wheel also works over objects
+  for (auto& node : {gesturer_->dis(), ground})  // the handle and the ground, so that the wheel also works over objects
     node->addEventListener(PointerEvent::MOUSE_WHEEL, on<&DragGlide::wheel>(this));
   ground->addEventListener(Event::REMOVED_FROM_STAGE, on<&DragGlide::stop>(this));
 }

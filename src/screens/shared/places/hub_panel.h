@@ -16,7 +16,8 @@
 
 class HubPanel : public TRELPopPanel {
  public:
-  enum class Way { STAY, IN, OUT };  // IN: the keeper comes closer, OUT: steps back. Both places zoom accordingly
+  // IN: the keeper comes closer. OUT: the keeper steps back. The old and the new place zoom accordingly.
+  enum class Way { STAY, IN, OUT };
 
   HubPanel();
   Ref<VuSprite> scenery = make<VuSprite>();  // the lowest child; holds the ground or background

@@ -15,8 +15,9 @@ struct QELEventButtonAction {
 class QELEventButton : public VuLightButton {
  public:
   using VuLightButton::VuLightButton;
-  void loadByBtnData(const Value& data);     // null: hides the button
-  static void runAction(const Value& data);  // ignores the conditions
+  void loadByBtnData(const Value& data);  // null: hides the button
+  // Does the same as a tap on the button, but without checking the conditions.
+  static void runAction(const Value& data);
 
   Ref<NetBitImg> img;  // null until a row has a picture
   Value curData;

@@ -57,7 +57,7 @@ bool TaskStartPanel::running() const { return showing() || (curTask_ && Blacker:
 
 void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
   if (running() || !task->stepVo) return;
-  if (StoryPanel::telling())  // otherwise the panel of that story would lie below this one
+  if (StoryPanel::telling())  // waits for the end of the other story, whose panel would be covered by this one
     return Caller::delayCall(on<&TaskStartPanel::start>(this, task, curPanel, startStepDefaultAnswer), 100);
   curTask_ = task;
   curStep_ = task->stepVo;

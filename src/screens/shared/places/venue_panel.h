@@ -32,8 +32,8 @@ class VenuePanel : public HubPanel {
   // Call this in created(). Adds the skin, which must be drawn for the design size, to the scenery. Moves the bottom
   // bar to the lower edge of the screen. If `back` is set, this button and the back key call goBack().
   void addScenery(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back = nullptr);
-  // Call these two once for each node. They move a node that is drawn for the design size to the screen's lower edge,
-  // or to its lower right corner.
+  // For nodes that are drawn for the design size. keepToBottom() moves the node to the screen's lower edge,
+  // keepToCorner() to its lower right corner. Call them only once for each node.
   static void keepToBottom(const Ref<Node>& node);
   static void keepToCorner(const Ref<Node>& node);
 
@@ -43,7 +43,7 @@ class VenuePanel : public HubPanel {
   CityPanelTopUI& signboard();                 // moves the town's signboard to this place; there is only one
   void title(const std::string& name, const std::string& des);
   void title(const StageVo& stage);
-  // HubPanel::enter(), which here also raises the bottom bar.
+  // Calls HubPanel::enter(), and also raises the bottom bar above the menu.
   bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});
 
   virtual void goBack();  // opens the town

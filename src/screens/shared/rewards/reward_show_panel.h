@@ -11,8 +11,8 @@ struct RewardShowPanelUI;
 class RewardShowPanel : public TRELPopPanel {
  public:
   static Ref<RewardShowPanel> getIns() { return Singleton::getInstanceOrCreate<RewardShowPanel>(); }
-  // If the panel is already open, it starts again with the new rewards. Both callbacks are called when it closes, the
-  // earlier one first. If `title` is empty, the usual title is shown.
+  // If the panel is already open, it starts again with the new rewards. When it closes, it calls the callback of the
+  // earlier call first, and then the new one. If `title` is empty, the usual title is shown.
   static void show(const RewardList& rewards, const Callback<>& onComplete = {}, bool checkLevelUp = true,
                    const std::string& title = {});
   static void showByVo(const RewardResultVo& reward, const Callback<>& onComplete = {}, bool checkLevelUp = true);

@@ -5,7 +5,7 @@
 class DropListItem : public ThingCell {
  public:
   using ThingCell::ThingCell;
-  bool modeResult = false;  // items show their count
+  bool modeResult = false;  // true: items show their count
   FIELDS(ThingCell, modeResult)
 
  private:

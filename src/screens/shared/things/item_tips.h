@@ -13,7 +13,7 @@ class ItemVo;
 class VuBitTextField;
 class VuImgContainer;
 
-class ItemTipBase : public UIComponent {  // the common base
+class ItemTipBase : public UIComponent {  // the base of ItemTip and EquipTip
  public:
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_img;

@@ -51,7 +51,8 @@ class ItemSliderListItemCompareMiddle : public ThingCell {
 class ItemSliderListItemLarge : public ThingCell {
  public:
   ItemSliderListItemLarge() : ThingCell("ui.ItemSliderListItemLargeUI") {}
-  // Returns the text of the tip. Set by ItemSelectPanel; the cells of the bag then use the same function.
+  // Returns the text of the tip. ItemSelectPanel sets this function for all cells of this class, including those of the
+  // bag.
   static inline std::function<std::string(const ItemVo&)> itemTipGetFunction;
 
  private:

@@ -1,7 +1,7 @@
 #pragma once
 // The part of a cell or card that shows a Thing: the plate for its rank, its picture and its count. The art defines
-// their sizes. A component derives from ThingView as a second base, lists the three fields, and calls fitView() when
-// its skin is bound.
+// their sizes. A component derives from ThingView as a second base, lists the three fields below, and calls fitView()
+// in onSkinComplete().
 #include "screens/shared/things/thing.h"
 
 class Node;

@@ -17,7 +17,7 @@ class Node;
 struct TutorialStep {
   enum End {
     SAVED,  // the step is finished when it is shown, and the server saves that
-    LOCAL,  // the same, but the server doesn't save it: after the next login the step is repeated
+    LOCAL,  // the step is finished when it is shown, but not saved: it is repeated after the next login
     OPEN    // the step stays current: this screen only shows the way to the screen that finishes it
   };
   const char* step;
