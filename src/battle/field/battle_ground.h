@@ -73,7 +73,7 @@ class BattleGround : public VuSprite {
   void darken(bool dark, double seconds);  // darkens or lights the background, during a cast show or an order
 
   // Queries. All but findMonByMid() search only living units on the field, in the order in which they joined.
-  BattleMon* findMonByMid(int64_t mid, bool includeDeadMon = false) const;  // an id of the battle record
+  BattleMon* findMonByMid(int64_t mid, bool includeDeadMon = false) const;  // `mid`: the unit's id in the battle record
   Mons findMonsByTeam(int team, bool exceptMode = false) const;
   Mons findMonsByExcept(int exceptTeam = ANY_TEAM, const BattleMon* exceptMon = nullptr) const;
   // Units on the border of `area` are left out.

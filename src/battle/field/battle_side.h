@@ -16,6 +16,6 @@ struct BattleSide {
   void buildMonster(BattleGround& ground);  // creates a waiting unit for each record
   void monJoin(BattleMon* unit);
   void monDead(BattleMon* unit);
-  int getAliveNum() const;  // waiting or on the field, without objects
+  int getAliveNum() const;  // living units, waiting or on the field; objects don't count
   bool waveIsOver() const;  // true if all units of the wave are dead and another wave follows
 };

@@ -17,7 +17,7 @@ struct BattleCostUI;
 class FieldTouch : public Object {
  public:
   explicit FieldTouch(Ref<BattleGround> ground) : ground_(std::move(ground)) {}
-  void order(BattleMon* mon, const PointerEvent& touch);  // only this touch can then give the order
+  void order(BattleMon* mon, const PointerEvent& touch);  // starts an order, which only this touch can give
   void drop();                                            // cancels a drag; its order isn't given and costs nothing
 
  protected:

@@ -25,7 +25,7 @@ using Skills = Makers<BaseSkill, int>;
 struct Shot {
   BattleMon* from = nullptr;  // the unit that shoots and gets the credit for the hit; null: the caster
   double pow = -1;
-  bool skillBullet = false, virtualBullet = false, force_crit = false;  // see BulletView
+  bool skillBullet = false, virtualBullet = false, force_crit = false;  // explained in bullet_view.h
   Callback<BattleMon*> onHit = {};
 };
 
@@ -84,7 +84,7 @@ class Skill : public BaseSkill {
   // Returns the damage. Unlike attacks, this function doesn't call the hooks of skills.
   int hurt(BattleMon* unit, double amount, const Hurt& how = {}) const;
   static void heal(BattleMon* unit, double amount) { unit->beCure(DamageType::SKILL, amount); }
-  static void shield(BattleMon* unit, double share, int ms);  // reduces the unit's damage by `share`
+  static void shield(BattleMon* unit, double share, int ms);  // reduces the damage that the unit takes by `share`
   static void stun(BattleMon* unit, int ms, StunLook look = STARS);
   static void taunt(BattleMon* unit, BattleMon* toward, int ms);  // the unit attacks only `toward`
   // Makes the enemy attack its nearest ally. Returns false if the enemy has no allies.
@@ -92,7 +92,7 @@ class Skill : public BaseSkill {
   static void enrage(BattleMon* unit, int ms);  // the unit keeps its target, even if that is an ally
   Ref<BulletView> shoot(BattleMon* target, const std::string& attackId, double amount, const Shot& how = {}) const;
   void sendCure(BattleMon* from, BattleMon* to, const std::string& attackId, double amount) const;
-  void dodgeBullets() const;  // bullets that are flying at the caster miss
+  void dodgeBullets() const;  // makes the bullets miss that are flying at the caster
   static void dash(BattleMon* unit, Point toward, double speed);
   // Performs one frame of a charge or a flight. Hurts each enemy in the way once, which slows `mover`. Returns false
   // once the movement has ended.
@@ -123,7 +123,7 @@ class Skill : public BaseSkill {
   void repeat(int ms, int times, const Callback<int>& call);
   void volley(int ms, int times, const Callback<int>& call);  // like repeat(), but the first call is immediate
   void later(int ms, const Callback<>& call);  // the time also passes in pauses; if `ms` is 0, calls immediately
-  void stop(const CallbackName& call);         // stops a call of these functions or of scope()
+  void stop(const CallbackName& call);         // stops calls that were started with the functions above or with scope()
   // Listens to an event of a unit until the skill ends. With the unit's own addEventListener(), the listener would
   // outlast the caster.
   void listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call);

@@ -74,12 +74,12 @@ class BattleMon : public Fighter {
   // True if the player can give this unit orders.
   bool takesOrders() const { return team() == BattleTeamVo::PLAYER && !monVo->controlImmune; }
   bool canActNow() const { return !dead() && !buff->get_stun() && !buff->get_bosou(); }
-  bool reaches(const BattleMon& target) const;  // with its basic attack
-  std::vector<BaseSkill*> skills() const;       // one, two or none
+  bool reaches(const BattleMon& target) const;  // true if the unit's basic attack reaches `target`
+  std::vector<BaseSkill*> skills() const;       // the unit's skills, at most two
 
   // Summons and objects.
   BattleMon* clone(const CloneOptions& options = {}) const;  // the copy isn't on the field yet
-  void scaleAbility(double factor);                          // attack, defence, dexterity and hit points
+  void scaleAbility(double factor);                          // multiplies attack, defence, dexterity and hit points
   void setModeItem(bool moveImmune = true);
   void setOScale(double scale);
   void setAutoSkill(bool on);
@@ -92,7 +92,7 @@ class BattleMon : public Fighter {
   int status() const { return status_; }
   void status(int standingOrWalking);
   void stopTargetMove();
-  void backAwayFrom(const BattleMon& enemy);  // by a few steps
+  void backAwayFrom(const BattleMon& enemy);  // walks a few steps away from `enemy`
   void faceTo(int direct);                    // 1: to the right. Note that curFaceto() then returns −1
   void faceToward(double pointX) { faceTo(pointX < x ? -1 : 1); }
   void givePow(double pow, Point from, bool autofix = true);  // if `autofix` is false, a negative `pow` pulls

@@ -26,7 +26,7 @@ struct BuffMovie {                  // plays as long as the buff lasts
 
 struct HpsOptions {           // for hit points that change over time
   int loopTime = 1000;        // ms between ticks
-  uint32_t color = 0xFF66FF;  // of the flash when a tick does damage
+  uint32_t color = 0xFF66FF;  // colour of the flash when a tick does damage
   bool realAtk = true;
   bool no2 = false;  // uses the second of two slots, which run at the same time
 };
@@ -41,7 +41,7 @@ class BattleMonBuff : public Object {
 
   void buff_atk(double num, double time) { set(atk_, num, time); }
   void buff_def(double num, double time) { set(def_, num, time); }
-  void buff_defdama(double share, double time) { set(defdama_, share, time); }  // reduces all damage by `share`
+  void buff_defdama(double share, double time) { set(defdama_, share, time); }  // reduces the damage taken by `share`
   void buff_powdef(double num, double time) { set(powdef_, num, time); }
   void buff_movespd(double num, double time) { set(movespd_, num, time); }
   void buff_atkspd(double share, double time) { set(atkspd_, share, time); }  // shortens the attack interval by `share`
@@ -69,7 +69,7 @@ class BattleMonBuff : public Object {
   void stop_stun() { stop(stun_, {"stun", "ice"}); }
   void stop_bosou() { stop(bosou_, {"bosou"}); }
   void stop_hps();
-  void stopAll();  // except powdef, movespd and hps
+  void stopAll();  // ends all buffs except powdef, movespd and hps
 
   // Start a buff from the record of a script or a skill: "buff" names the kind, with "num" and "time".
   // activityByObject() reads the description of the buff's movie from "mov". activityByObjectType2() chooses a standard

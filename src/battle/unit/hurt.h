@@ -28,7 +28,7 @@ struct Hurt {
   bool realAtk = false;              // defence doesn't reduce the damage
   bool isCrit = false;               // only changes how the number looks
   double pow = -1;                   // knock-back, before the unit's resistance is subtracted
-  std::optional<Point> origin = {};  // of the knock-back; unset: the attacker's place
+  std::optional<Point> origin = {};  // where the knock-back comes from; unset: the attacker's place
   bool autoFixPow = true;            // false: if the remaining knock-back is negative, it pulls towards the origin
   uint32_t flashColor = 0xFF0000;
   int flashTime = 150;  // ms

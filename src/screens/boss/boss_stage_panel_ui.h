@@ -29,7 +29,7 @@ class BossStageCenterPanelUI : public UIComponent {
 
   void update(const BossVo& boss, bool flash = false);  // flash: flashes if the health has entered another phase
   void hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf);
-  void hideInDust();  // until fallAsleep(true) is called
+  void hideInDust();  // hides the boss until fallAsleep(true) is called
   bool inDust() const { return mc_dust->currentFrame() > 1; }
   void fallAsleep(bool byKeeper);  // plays the lullaby
   void clearHits();                // removes hits that were still playing when the screen closed

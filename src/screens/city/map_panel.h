@@ -17,11 +17,12 @@ struct MapUI : UIComponent {
 
 class MapPanel : public HubPanel {
  protected:
-  void addMap(const Ref<MapUI>& map);  // for created()
+  void addMap(const Ref<MapUI>& map);  // call it in created()
   // Takes the button out of the map and puts it on the lower bar, `edge` px further to the right.
   void pinButton(const Ref<VuButton>& button, double edge);
 
-  // For init(). `here` is the keeper's town, or null if it isn't on this map. Returns the result of HubPanel::enter().
+  // Call this in init(). `here` is the keeper's town, or null if it isn't on this map. Returns the result of
+  // HubPanel::enter().
   bool enterMap(const Rect& size, const Ref<Node>& here, const std::string& place);
   void showTitle(const Value& country);
   void travel(int city);

@@ -25,6 +25,6 @@ class FarmGrounds : public KeeperCenter {
 
  private:
   Ref<RoomVo> cur_;
-  std::map<int, Ref<StoreGround>> groundLib_;  // by room id
+  std::map<int, Ref<StoreGround>> groundLib_;  // the grounds of the ranch rooms, by room id
   Ref<StackGround> hatchery_;
 };

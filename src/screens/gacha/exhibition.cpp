@@ -8,7 +8,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int RARE = 4;  // stars
+constexpr int RARE = 4;  // the number of stars from which an egg is shown
 
 struct Exhibition : Singleton {
   Ref<HttpLoader> report;  // keeps the request alive; its reply is ignored

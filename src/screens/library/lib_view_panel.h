@@ -27,6 +27,6 @@ class LibViewPanel : public PagePanel {
   void followBond();
   Ref<LibViewPanelUI> ui_;
   Ref<GroundArea> groundArea_;
-  Ref<MonsterVo> vo_;  // the grown form
+  Ref<MonsterVo> vo_;  // the species as a grown monster
   Ref<NetBitImg> img_;
 };

@@ -20,8 +20,9 @@ class MineHostPanel : public VenuePanel {
   Ref<MineMap> mineMap;  // null before the first showing
 
  protected:
-  void addScenery(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);  // for created()
-  bool enter(const std::string& mineType, const std::string& place);                               // for init()
+  // Call it in created().
+  void addScenery(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);
+  bool enter(const std::string& mineType, const std::string& place);  // call it in init()
   // Builds the map again. If the mine is the same as before, the scroll position is kept. Otherwise the map starts at
   // its top.
   void buildMap(const std::string& mineType);

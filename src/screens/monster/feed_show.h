@@ -16,7 +16,7 @@ std::string tpExpText(const MonsterVo& mon);  // "3/10": the experience for the 
 class FeedShow : public Object {
  public:
   explicit FeedShow(MonsterViewPanel& panel);
-  Ref<MonsterVo> showmon;  // the copy; null if nothing plays
+  Ref<MonsterVo> showmon;  // the copy of the monster; null if no animation plays
 
   // `shown` is called only if the animation isn't interrupted.
   void start(const Ref<MonsterVo>& before, const Callback<>& shown);

@@ -5,4 +5,4 @@
 #include <string>
 
 std::string countdownTo(int64_t second);
-std::string countdownToMidnight();  // until shops and commissions are renewed
+std::string countdownToMidnight();  // until midnight, when shops and commissions are renewed

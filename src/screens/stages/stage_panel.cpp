@@ -43,7 +43,7 @@ void StagePanel::created() {
 }
 
 void StagePanel::init() {
-  for (auto& child : children()) child->alpha = 1;  // nextHandler() has faded them out
+  for (auto& child : children()) child->alpha = 1;  // shows the children again if nextHandler() has faded them out
   if (!dayChangeCheck()) return;
   update();
   selectLevel(1);

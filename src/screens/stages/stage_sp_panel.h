@@ -9,7 +9,7 @@ struct StageSpPanelUI;
 class StageSpPanel : public VenuePanel {
  public:
   static Ref<StageSpPanel> getIns() { return Singleton::getInstanceOrCreate<StageSpPanel>(); }
-  Ref<StageVo> curstage;  // the place; set it before the screen opens
+  Ref<StageVo> curstage;  // the stage that leads to this place; set it before the screen opens
 
  private:
   void created() override;

@@ -14,7 +14,7 @@ class TitlePopup : public TRELPopPanel {
   // the form's button does.
   void wearForm(const Ref<UIComponent>& skin, double below, const std::vector<Ref<TextField>>& fields,
                 const Callback<>& done);
-  // For init(). Returns to the title if the player changes the account in the SDK.
+  // Call this in init(). Returns to the title if the player changes the account in the SDK.
   void leaveOnUserChange();
   virtual void changeAccount();
   void backToTitle();

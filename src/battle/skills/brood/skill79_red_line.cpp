@@ -79,7 +79,7 @@ class Skill79RedLine : public Summoning {
     join(young);
   }
 
-  Mons enemys_;  // marked by this cast
+  Mons enemys_;  // the enemies that this cast has marked
 };
 
 const bool known79 = Skills::add<Skill79RedLine>(79);

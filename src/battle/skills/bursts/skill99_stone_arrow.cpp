@@ -5,7 +5,7 @@
 
 namespace {
 class Skill99StoneArrow : public Skill {
-  static constexpr double MARGIN = 200;  // beyond the field, where the arrow disappears
+  static constexpr double MARGIN = 200;  // px beyond the edge of the field, where the arrow is removed
 
   bool skillAi() override { return byChance(chance == -1 ? 0.25 : chance) && hasLivingTarget(); }
 

@@ -4,7 +4,7 @@
 
 namespace {
 class Skill13PerfectCopy : public Division {
-  static constexpr double LARGEST = 0.73;  // larger bosses don't choose this skill
+  static constexpr double LARGEST = 0.73;  // a scale; the AI doesn't cast this skill for larger bosses
 
   bool skillAi() override { return byChance(0.1) && mon->oscale <= LARGEST; }
 

@@ -32,7 +32,7 @@ class Skill89AreaFire : public Skill {
     volley(1000, std::max(whole("fireNum"), 1), on<&Skill89AreaFire::fireDamage>(this));
   }
 
-  void follow() { flame_->moveTo(burning_->x, burning_->y + 1); }  // just in front of the unit
+  void follow() { flame_->moveTo(burning_->x, burning_->y + 1); }  // keeps the fire just in front of the unit
 
   void fireDamage(int left) {
     for (auto enemy : enemiesIn(boxAround(burning_->place(), para("w"), para("h")))) {

@@ -25,5 +25,5 @@ struct MonCardMidUI : UIComponent {
   void onData(const MonsterVo& mon);
   void reset() override { visible = false; }
   void showJoin();
-  void showOut(bool out = true);  // half transparent while the monster is away
+  void showOut(bool out = true);  // shows the monster half transparent, because it is away
 };

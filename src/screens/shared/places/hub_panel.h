@@ -42,8 +42,8 @@ class HubPanel : public TRELPopPanel {
   };
   std::vector<Zoom> zooms;
 
-  // For init(). Takes over the menu, raises the nodes in `above` over it, and reports the place to PosCenter. Returns
-  // false if a quest's step has started there and closed this screen again.
+  // Call this in init(). Moves the main menu to this place, raises the nodes in `above` over the menu, and reports the
+  // place to PosCenter. Returns false if a quest's step has started there and closed this screen again.
   bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
   void zhanzhengHandler();  // opens the battle teams, which return to this place
 

@@ -37,7 +37,8 @@ class VenuePanel : public HubPanel {
   static void keepToBottom(const Ref<Node>& node);
   static void keepToCorner(const Ref<Node>& node);
 
-  // For init(), like the functions below. Shows a picture that covers the screen. It fades in for `fade` seconds.
+  // Call this and the functions below in init(). Shows a picture that covers the screen. It fades in for `fade`
+  // seconds.
   void background(const std::string& src, double fade = 0);
   Ref<VuSprite> backdrop_ = make<VuSprite>();  // holds the background picture
   CityPanelTopUI& signboard();                 // moves the town's signboard to this place; there is only one

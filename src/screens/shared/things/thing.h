@@ -7,7 +7,7 @@
 struct Thing {
   enum Kind { NONE, EGG, MONSTER, EQUIP, ITEM, CURRENCY };
   Kind kind = NONE;
-  int type = 0;  // of the item or monster
+  int type = 0;  // the type of the item or monster
   int rank = 1;  // from 1 to 5: the stars of eggs and monsters, the quality of everything else
   int count = 1;
   std::string name;     // may contain markup
