@@ -11,7 +11,8 @@
 
 #include "runtime/core/event.h"
 
-// Holds the listeners of all channels. It is a service, so that they are removed together with the other services.
+// Stores the listeners of all channels. This class is a service, so that the listeners are removed together with the
+// other services.
 class GlobalBroadcast : public Singleton {
  public:
   template <class List>

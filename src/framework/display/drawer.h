@@ -6,8 +6,8 @@ class TextField;
 
 class Drawer {
  public:
-  static Ref<BitmapView> getBlackRect();     // shared by all; 16 × 16 pixels, to be stretched
-  static Ref<BitmapView> createBlackRect();  // a new one, which becomes the shared one
+  static Ref<BitmapView> getBlackRect();     // a shared black picture of 16 × 16 pixels, to be stretched
+  static Ref<BitmapView> createBlackRect();  // creates a new black picture, which getBlackRect() then returns
 
   // Shrinks the target to fit into the box; never enlarges it.
   static void scaleInBox(const Ref<Node>& target, double width, double height);

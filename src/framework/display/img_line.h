@@ -7,7 +7,7 @@ class ImgLine : public VuSprite {
   explicit ImgLine(Ref<Node> img) : img(std::move(img)) {}
   Ref<Node> img;
   void setByPoint(double x2, double y2);
-  void toPoint(double x2, double y2);  // in the parent's space
+  void toPoint(double x2, double y2);  // stretches the picture to this point of the parent's space
   void setByDis(const Node& dis1, const Node& dis2);
 
  protected:

@@ -11,7 +11,7 @@ class StageDriver : public Object {
   static Ref<Stage> stage();              // null before startup()
   static int stageWidth();
   static int stageHeight();
-  static int fixStageWidth();  // of the whole visible area, see StageLocator
+  static int fixStageWidth();  // width of the whole visible area, see StageLocator
   static int fixStageHeight();
 
   // The callback is called at every resize, and immediately if `runWhenRegister` is true.
@@ -25,7 +25,8 @@ class StageDriver : public Object {
   static void keepInStage(const Ref<Node>& target, double space = 0);  // uses the target's position and size
   // Uses the target's bounds. Returns true if the target had to move.
   static bool keepInStageEX(const Ref<Node>& target, double space = 0);
-  static bool isInScreen(const Ref<Node>& display);  // also true if it only touches the edge
+  // True if any part of the display object is on the screen, or touches its edge.
+  static bool isInScreen(const Ref<Node>& display);
 
   static void autoScaleMode();  // scales the whole stage to fit the screen
   static void nonScaleMode();

@@ -6,11 +6,11 @@ class StageObj : public VuSprite, public IReset {
  public:
   explicit StageObj(Rect rect) : rect(rect), hitrect{0, 0, rect.width, rect.height} {}
 
-  Rect rect;     // relative to its own origin
-  Rect hitrect;  // in its parent's space; calculated by updateRect()
+  Rect rect;     // the rectangle for collisions, relative to this object's origin
+  Rect hitrect;  // the rectangle for collisions in the parent's space; calculated by updateRect()
 
   void reset() override;
-  void updateRect();  // at most once per frame: a later move takes effect in the next frame
+  void updateRect();  // calculates `hitrect`, at most once per frame; a move after that counts from the next frame on
   bool hittestObj(const StageObj& other) const { return hittestRect(other.hitrect); }
   bool hittestRect(const Rect& other) const;  // rectangles that only touch don't collide
   bool hittestPoint(Point point) const { return hitrect.contains(point); }

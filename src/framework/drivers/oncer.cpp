@@ -23,7 +23,7 @@ struct Onces : Singleton {
     return all;
   }
 
-  void run() {  // also runs callbacks that are queued meanwhile
+  void run() {  // also runs callbacks that are added while this function runs
     for (size_t i = 0; i < queue.size(); ++i) Callback<>(queue[i]).guarded();
     // `done` is destroyed at the end of this function. This may destroy the owners of the callbacks, whose destructors
     // may add callbacks to the queue.

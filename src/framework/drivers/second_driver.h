@@ -11,7 +11,7 @@ class SecondDriver : public Singleton {
   static double speed();  // the length of a tick in seconds
   static void speed(double seconds);
 
-  void regist(const Callback<>& callback);  // also calls it immediately, even if it is already registered
+  void regist(const Callback<>& callback);  // also calls the callback immediately, even if it is already registered
   void remove(const CallbackName& callback);
   void pause();
   void resume();  // calls all callbacks immediately, and starts a new second

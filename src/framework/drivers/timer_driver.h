@@ -5,7 +5,7 @@
 
 #include "runtime/core/event.h"
 
-class Timer : public Dispatcher {  // only its creator keeps it alive
+class Timer : public Dispatcher {  // the creator must store a Ref to the timer, because nothing else keeps it alive
  public:
   static constexpr auto TIMER = "timer";
   explicit Timer(int delayMs) : delay_(delayMs) {}
@@ -27,8 +27,8 @@ class TimerDriver : public Singleton {
   void regist(const Callback<>& callback, const Ref<Timer>& timer, bool autoStart = false);
   // autoStop: also stops the timer if it has no callbacks left.
   void remove(const Callback<>& callback, const Ref<Timer>& timer, bool autoStop = false);
-  void removeFunction(const Callback<>& callback, bool autoStop = false);  // from every timer
-  void removeTimer(const Ref<Timer>& timer, bool autoStop = false);        // with all its callbacks
+  void removeFunction(const Callback<>& callback, bool autoStop = false);  // removes the callback from every timer
+  void removeTimer(const Ref<Timer>& timer, bool autoStop = false);        // removes the timer with all its callbacks
   void timerHandler(Event& event);
 
  private:

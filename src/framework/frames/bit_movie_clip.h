@@ -31,7 +31,8 @@ class BitMovieClip : public BitSprite {
 
   void removeFromStage() override;
   void dispose() override;
-  void openRotationCacheMode(const std::string& cacheName, int num = 18) override;  // only for clips with one frame
+  // Can be used only for clips with one frame.
+  void openRotationCacheMode(const std::string& cacheName, int num = 18) override;
 
  protected:
   void created() override;

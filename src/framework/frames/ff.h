@@ -26,7 +26,7 @@ class FF {
   // Returns null and logs the name if there is no such art.
   static Ref<Clip> getMC(const std::string& name, bool catchAsBitmap = false);
   static Ref<BitmapView> getBM(const std::string& name, const std::string& pixelSnapping = "auto",
-                               bool smoothing = false);  // without pixels if there is no such art
+                               bool smoothing = false);  // returns a view without pixels if there is no such art
   static Ref<VuSprite> getS(const std::string& name, const std::string& pixelSnapping = "auto", bool smoothing = false);
   static Ref<Bitmap> getBMD(const std::string& name);
   static Ref<FrameCollector> getFC(const std::string& name);

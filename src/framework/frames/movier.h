@@ -9,7 +9,8 @@
 class MovierEvent : public VuEvent {
  public:
   using VuEvent::VuEvent;
-  static constexpr const char* ACTION_COMPLETE = "actionComplete";  // its data: the label of the action
+  // Sent when an action has ended; the event's data is the label of the action.
+  static constexpr const char* ACTION_COMPLETE = "actionComplete";
 };
 
 class Movier : public BitMovieClip {

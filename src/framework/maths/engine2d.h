@@ -13,7 +13,8 @@ class Engine2D : public Object {
   double gravity;         // added to speedY after each move
   double k;               // factor for all speeds at the start of each step
   double minSpeed = 0.1;  // a speed below this at the end of a step becomes 0
-  double boardMinX = 0, boardMaxX = 0, boardMinY = 0, boardMaxY = 0;  // initially the stage
+  // The edges at which step() makes the display object turn back; initially those of the stage.
+  double boardMinX = 0, boardMaxX = 0, boardMinY = 0, boardMaxY = 0;
 
   void setRotationSpeed(double speed, double rotation);  // degrees
   void setBoard(double top, double bottom, double left, double right);

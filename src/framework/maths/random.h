@@ -48,5 +48,5 @@ class SeedRandom {
     size_t at = size_t(integer(0, double(array.size()) - 1, seed));
     return at < array.size() ? array[at] : T();
   }
-  static double seedRandom(double seed, double num);  // in [−0.5, 0.5)
+  static double seedRandom(double seed, double num);  // returns a number from −0.5 up to, but not including, 0.5
 };

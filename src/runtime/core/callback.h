@@ -16,7 +16,8 @@
 void logFailure(const std::exception& failure);
 
 template <auto Method>
-inline char methodId = 0;  // its address identifies the method; not const, so that the linker can't merge the variables
+// The address of this variable identifies the method. It isn't const, because the linker may merge equal constants.
+inline char methodId = 0;
 
 struct CallbackKey {
   const void *method, *owner;
@@ -229,7 +230,7 @@ class Callbacks {
   bool add(Callback<A...> one) {  // returns false if the callback is already in the list, and doesn't move it
     auto at = index_.find(one.key());
     if (at != index_.end() && all_[at->second].call == one) return false;
-    if (at != index_.end()) end(at);  // the entry belongs to a destroyed owner that had the same address
+    if (at != index_.end()) end(at);  // removes the entry of a destroyed owner that had the same address
     index_[one.key()] = all_.size();
     all_.push_back({std::move(one)});
     return true;
@@ -247,8 +248,8 @@ class Callbacks {
     tidy();
   }
   size_t size() const { return index_.size(); }
-  // Calls all callbacks. Those added meanwhile are called next time, and those removed meanwhile aren't called. An
-  // exception ends only the callback that threw it.
+  // Calls all callbacks. A callback that is added during this call is first called next time. One that is removed
+  // during this call isn't called any more. An exception ends only the callback that threw it.
   void operator()(A... a) {
     ++running_;
     for (size_t i = 0, count = all_.size(); i < count; ++i) {

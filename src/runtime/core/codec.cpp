@@ -120,7 +120,7 @@ struct Cipher {
 }  // namespace
 
 std::string encipher(const std::string& bytes, const std::string& key) {
-  auto plain = '\1' + bytes;  // the cipher doesn't accept an empty text
+  auto plain = '\1' + bytes;  // adds a byte, because the cipher doesn't accept an empty text
   std::string result(TAG + plain.size(), 0);
   Cipher cipher(key, true);
   if (plain.size() > INT32_MAX || !cipher.run(plain, 0, result, TAG) ||

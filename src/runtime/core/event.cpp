@@ -80,7 +80,9 @@ bool Dispatcher::notify(std::string_view type) {
 }
 
 void Dispatcher::callListeners(Event& event, bool capture) {
-  Registrations now;  // listeners added meanwhile are called next time, those removed meanwhile aren't called
+  // A copy of the list. Listeners that are added during this call aren't called by it, and removed ones are marked as
+  // `gone`.
+  Registrations now;
   for (auto& r : registrations_)
     if (r->capture == capture && r->type == event.type) now.push_back(r);
   event.currentTarget = this;

@@ -60,7 +60,7 @@ class Dispatcher : public Object {
                         bool useWeakReference = false);
   void removeEventListener(std::string_view type, const Listener& listener, bool useCapture = false);
   bool hasEventListener(std::string_view type) const;
-  void removeListeners(std::string_view type);  // in both phases
+  void removeListeners(std::string_view type);  // removes all listeners for this type, in both phases
   void removeListeners();
 
   // Returns false only if the event is cancelable and a listener cancelled it.

@@ -9,7 +9,7 @@
 // art contains.
 struct FieldType {
   const char* name;  // "int", "Number", "String", "Boolean", "*" for any value, "Array", "object"
-  const std::type_info* declared = nullptr;  // for an object: the class that the reference points to
+  const std::type_info* declared = nullptr;  // class of the object, if the field is a reference
   bool ours = false;
   Ref<Object> (*make)() = nullptr;
   Ref<Object> (*get)(const void*) = nullptr;

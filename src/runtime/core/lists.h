@@ -6,7 +6,7 @@
 #include <vector>
 
 // Returns the first element whose member has the given value, or null or 0 if there is none. `member` may also be a
-// function: firstWith(all, true, test).
+// function: firstWith(all, true, test) returns the first element for which test() returns true.
 template <class List, class Value, class Member = std::identity>
 std::ranges::range_value_t<List> firstWith(const List& all, const Value& value, Member member = {}) {
   auto at = std::ranges::find(all, value, member);

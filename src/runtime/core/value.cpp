@@ -26,7 +26,7 @@ bool readNumber(const std::string& text, N& number) {
   if (std::isalpha(static_cast<unsigned char>(*(begin + (*begin == '-'))))) return false;  // rejects "inf" and "nan"
   auto [rest, error] = std::from_chars(begin, end, number);
   if (error == std::errc::result_out_of_range && rest == end && std::floating_point<N>) {
-    number = N(std::strtod(std::string(begin, end).c_str(), nullptr));  // too large or too small: infinite, or 0
+    number = N(std::strtod(std::string(begin, end).c_str(), nullptr));  // a number out of range becomes infinite or 0
     return true;
   }
   return error == std::errc() && rest == end;

@@ -1,6 +1,6 @@
 #pragma once
-// Holds any value that the game passes around: plain data as in JSON, or a reference to an object. Copies share their
-// lists and maps.
+// A value of any type: plain data as in JSON, or a reference to an object. If a Value is copied, both copies share the
+// same list or map.
 #include <cstdint>
 #include <functional>
 #include <initializer_list>
@@ -62,7 +62,7 @@ class Value {
   double num(double otherwise = 0) const;    // "5" = 5, true = 1
   double number() const;                     // null and blank texts give 0, other texts that aren't numbers give NaN
   int whole(int otherwise = 0) const;        // truncated toward zero and clamped to the range of int
-  int64_t big(int64_t otherwise = 0) const;  // exact, for ids and scores
+  int64_t big(int64_t otherwise = 0) const;  // like whole(), but with 64 bits, for ids and scores
   std::string text(std::string otherwise = {}) const;
   bool flag(bool otherwise = false) const { return none() ? otherwise : num() != 0; }
   const List& list() const&;
@@ -90,7 +90,7 @@ class Value {
     auto o = std::get_if<Ref<Object>>(&v_);
     return o ? std::dynamic_pointer_cast<T>(*o) : nullptr;
   }
-  // Loose, so that 1 == "1"; lists, maps and objects are equal only if they are the same object.
+  // Compares loosely, so 1 equals "1". Lists, maps and objects are equal only if they are the same object.
   friend bool operator==(const Value& a, const Value& b);
 
  private:

@@ -167,7 +167,7 @@ void Clip::announce() {
 
 void Clip::show(int frame) {
   frame_ = frame;
-  // Reads frame_ each time, because listeners may change the frame meanwhile.
+  // Uses frame_ instead of `frame`, because listeners that run during this loop may change the frame.
   for (size_t i = 0; i < placed_.size(); ++i) {
     auto& child = art_->children[i];
     auto& placed = placed_[i];

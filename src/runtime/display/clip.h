@@ -25,7 +25,7 @@ class Clip : public Container {
   bool isPlaying() const { return playing_; }
   void play();
   void stop();
-  void nextFrame();  // also stops; does nothing at the last frame
+  void nextFrame();  // shows the next frame, if there is one, and stops the clip
   // The children of the new frame exist when the call returns; the frame's events are sent in the next display frame. A
   // number out of range is clamped. An unknown label is logged and changes nothing.
   void gotoAndStop(int frame);

@@ -17,7 +17,7 @@ struct Quad {
   Four turn;            // matrix: a b c d
   Four place;           // matrix: tx ty; then the picture's position in its texture
   Four part;            // the visible part, in the picture's pixels
-  Four clip;            // in device pixels, counted from the bottom
+  Four clip;            // the area to which drawing is limited, in device pixels; y is counted from the bottom
   Four colour, offset;  // multipliers and offsets of the colour transform
   // Width and height of the picture, then two flags: 1 if its pixels are interpolated, and 1 if its edges fade out.
   Four size;

@@ -27,7 +27,7 @@ class GpuTextures {
 
  private:
   struct Texture {
-    size_t bytes, held = 0;  // total size, and the part taken by pictures
+    size_t bytes, held = 0;  // `bytes`: total size; `held`: size of the pictures in it
     size_t shown = 0;        // size of the pictures that the last frame showed
     uint32_t used = 0;
   };

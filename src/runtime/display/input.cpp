@@ -127,7 +127,8 @@ struct Pointers : Singleton {
     from.both(target, PointerEvent::TOUCH_END, PointerEvent::MOUSE_UP);
     if (tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
       from.send(tapped, PointerEvent::CLICK);
-    if (finger == Input::MOUSE) from.mouse = false;  // the mouse pointer stays over the node after a release
+    // The mouse pointer stays over the node after a release, so no mouse events for leaving the node are sent.
+    if (finger == Input::MOUSE) from.mouse = false;
     enter(from, nullptr);
     std::erase_if(touches, [&](auto& t) { return t.finger == finger; });
   }

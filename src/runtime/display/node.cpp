@@ -45,7 +45,7 @@ void Node::matrix(const Matrix& m) {
   scaleX = std::hypot(m.a, m.b);
   scaleY = std::hypot(m.c, m.d);
   double along = std::atan2(m.b, m.a), across = std::atan2(-m.c, m.d);
-  if (m.determinant() < 0) {  // mirrored: flips the axis that leaves the smaller rotation
+  if (m.determinant() < 0) {  // if the matrix mirrors, flips the axis that results in the smaller rotation
     if (std::abs(along) <= std::numbers::pi / 2 + 1e-9) {
       scaleY = -scaleY;
       across = std::atan2(m.c, -m.d);

@@ -21,7 +21,7 @@ class Node : public Dispatcher {
   double x = 0, y = 0, scaleX = 1, scaleY = 1;
   double rotation = 0;  // degrees clockwise; can be read back exactly as it was set
   double skew = 0;      // degrees by which the y axis leans in addition to the rotation
-  double alpha = 1;     // at 0, the node still takes input
+  double alpha = 1;     // opacity; even at 0, the node can be tapped
   bool visible = true;
   bool takesTaps = true;  // false: taps go to the node below
 
@@ -50,7 +50,7 @@ class Node : public Dispatcher {
   // Tests the bounding box, or the drawn content if `shape` is true.
   virtual bool hitTestPoint(double stageX, double stageY, bool shape = false) const;
 
-  ColourTransform colour() const;  // its alpha multiplier equals `alpha`
+  ColourTransform colour() const;  // the alpha multiplier of this transform equals `alpha`
   void colour(const ColourTransform& c);
   const std::vector<Filter>& filters() const;
   void filters(std::vector<Filter> all);

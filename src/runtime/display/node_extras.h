@@ -4,7 +4,7 @@
 #include "runtime/pixels/rasters.h"
 
 struct Node::Extras {
-  ColourTransform colour;  // its alpha multiplier is stored in Node::alpha
+  ColourTransform colour;  // the colour transform, except for the alpha multiplier, which is Node::alpha
   std::vector<Filter> filters;
   Weak<Node> mask;
   Weak<Node> masked;  // the node that is clipped by this one

@@ -13,6 +13,6 @@ bool shows(const Node& node);             // true if the node is on the stage, a
 // Returns a point of the stage where a tap reaches the node. If there is none, `covering` is set to the node that would
 // take the tap.
 std::optional<Point> tapPoint(const Ref<Node>& node, Ref<Node>* covering = nullptr);
-std::string nameOf(const Node& node);  // its name, or its class if it has none
+std::string nameOf(const Node& node);  // returns the node's name, or its class if it has no name
 std::string classOf(const Node& node);
 }  // namespace NodeFinder

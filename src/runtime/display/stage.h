@@ -41,7 +41,8 @@ class Stage : public Container {
 
   // The current frame, in device pixels. Draws only if something has changed.
   Ref<Bitmap> picture();
-  const DrawList& list();  // the current frame before drawing; its pictures stay valid until the next list is built
+  // Returns what must be drawn for the current frame. The pictures in the list stay valid until the next list is built.
+  const DrawList& list();
   int frameWidth() const { return frameSide(windowWidth_); }  // size of a frame that is drawn from list()
   int frameHeight() const { return frameSide(windowHeight_); }
   double frameScale() const { return fit(frameWidth(), frameHeight()).a; }  // frame pixels per stage pixel

@@ -45,7 +45,8 @@ Side unscaledSide(double scale, double shift, int size, double low, double high)
   if (scale > 0) return {begin + edge(low), begin + edge(high), edge(low) * int64_t(ONE) + ONE / 2, ONE};
   return {begin + size - edge(high), begin + size - edge(low), edge(high) * int64_t(ONE) - ONE / 2, -ONE};
 }
-// A difference of up to a quarter pixel over the whole size is a rounding error.
+// True if the picture is drawn at its own size. A difference of up to a quarter pixel over the whole size is a rounding
+// error.
 bool keepsSize(double scale, int size) { return std::abs(std::abs(scale) - 1) * size <= 0.25; }
 }  // namespace
 

@@ -20,7 +20,7 @@ struct ClipRect {
 
 struct DrawItem {
   const Pixels* pixels;            // must stay alive until the next frame is built
-  uint64_t stamp;                  // of the pixels; makes items differ after the pixels have changed
+  uint64_t stamp;                  // stamp of the pixels; if it has changed, the pixels must be drawn again
   float a, b, c, d, tx, ty;        // matrix from the picture's pixels to device pixels
   float left, top, right, bottom;  // the part of the picture to draw, in its pixels
   ColourTransform colour;

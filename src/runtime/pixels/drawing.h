@@ -16,7 +16,7 @@ class Path {
   Path& ellipse(double cx, double cy, double rx, double ry);
   Path& add(const Path& other, const Matrix& by);
   bool empty() const { return steps.empty(); }
-  Rect bounds() const;  // of the curves themselves, not of their control points; without strokes
+  Rect bounds() const;  // bounds of the curves themselves, without their control points and without strokes
   bool contains(Point p) const;
   bool isRect() const;  // true for an upright rectangle with sharp corners
 
@@ -56,7 +56,7 @@ struct Outline {  // a path with its fill and its stroke
   std::vector<double> dashes;
   double dashOffset = 0;
   bool evenOdd = false, strokeFirst = false;
-  Matrix matrix;  // also applies to strokes
+  Matrix matrix;  // transforms both the path and its stroke
   double opacity = 1;
   // Outlines between BEGIN and END form a layer. It is drawn as one picture, with the opacity of BEGIN, and cut to the
   // path of BEGIN.
@@ -66,7 +66,7 @@ struct Outline {  // a path with its fill and its stroke
 struct Drawing {
   std::vector<Outline> outlines;  // back to front
   Rect bounds() const;            // everything visible, including strokes
-  Rect outline() const;           // without strokes
+  Rect outline() const;           // bounds of all paths, without their strokes
   bool contains(Point p) const;   // true for points on a fill or a stroke
 };
 

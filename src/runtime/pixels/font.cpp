@@ -76,7 +76,7 @@ GlyphPicture drawBox(const GlyphStyle& style) {
 // Returns by how many ems the letter's lines can be thickened without running together. Letters with many lines, such
 // as complex Chinese characters, have less room.
 Point growth(const FT_Outline& letter, const GlyphStyle& style) {
-  double across = 0, down = 0;  // total length of its edges, in ems
+  double across = 0, down = 0;  // total horizontal and vertical length of the letter's edges, in ems
   for (int contour = 0, from = 0; contour < letter.n_contours; from = letter.contours[contour++] + 1)
     for (int i = from, last = letter.contours[contour]; i <= last; ++i) {
       auto a = letter.points[i], b = letter.points[i == last ? from : i + 1];

@@ -11,10 +11,10 @@ struct GlyphPicture {
 
 struct GlyphStyle {
   char32_t character;
-  float width, height;  // of an em, in device pixels
+  float width, height;  // size of an em, in device pixels
   bool bold;
   float edge;       // 0: draws the letter; otherwise the stroke around it, with this thickness in ems
-  uint8_t quarter;  // offset to the right, in quarters of a pixel
+  uint8_t quarter;  // how far the glyph is shifted right, in quarters of a pixel
   bool operator==(const GlyphStyle&) const = default;
 };
 
@@ -24,7 +24,7 @@ double ascent();
 double descent();
 double advance(char32_t character, bool bold);
 
-bool has(char32_t character);  // other characters are shown as boxes
+bool has(char32_t character);  // true if the font has this character; other characters are shown as boxes
 
 // Returns a cached picture. The reference is valid until the next call.
 const GlyphPicture& picture(const GlyphStyle& style);

@@ -252,7 +252,7 @@ std::string encodeWebp(const Bitmap& bitmap, bool flat) {
     how.quality = 78;  // at 75, skies show visible steps
     how.method = 6;
     how.sns_strength = 80;               // uses more of the bytes for skies and other soft shades
-    WebPPictureSharpARGBToYUVA(&image);  // otherwise coloured outlines fade
+    WebPPictureSharpARGBToYUVA(&image);  // instead of the plain conversion, which fades coloured outlines
     if (WebPPictureHasTransparency(&image)) {
       // Alpha in steps of 4, which aren't visible.
       for (auto pixel : plain.data) alpha += char(std::min(((pixel >> 24) + 2) / 4 * 4, 255u));

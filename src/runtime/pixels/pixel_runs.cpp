@@ -118,8 +118,8 @@ uint64_t pair(const uint32_t* at) {
 // distances, it would mix many pixels that aren't needed.
 constexpr int MOST_STEP = 2 << 16;
 
-// A faster way to get the pixels of fetchSmooth() for a picture that isn't rotated. All pixels of the run lie between
-// the same two rows, which are mixed first. The result is the same.
+// A faster way to get the pixels of fetchSmooth() for a picture that isn't rotated. All positions of such a run are
+// between the same two rows of the picture, so these rows are mixed first. The result is the same.
 void fetchBetweenRows(uint32_t* out, const Pixels& from, Walk at, int count) {
   constexpr int RUN = 256;
   uint32_t between[2 * RUN + 2];

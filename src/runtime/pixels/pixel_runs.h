@@ -27,7 +27,7 @@ struct Walk {
 void blendRow(uint32_t* to, const uint32_t* from, int count, const Tone& tone, Blend blend);
 void fillRow(uint32_t* to, uint32_t colour, int count, Blend blend);
 
-// Fetches the pixel at each position. All positions must lie inside the picture.
+// Fetches the pixel at each position. All positions must be inside the picture.
 void fetchNearest(uint32_t* out, const Pixels& from, Walk at, int count);
 // Mixes the four pixels around each position. Outside the picture, everything is transparent if `clearAround` is true;
 // otherwise the pixels at its edge are repeated.

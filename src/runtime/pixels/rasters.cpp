@@ -15,7 +15,7 @@ struct Seen {  // the pixels of a drawing at one scale
 };
 
 struct Facts {
-  size_t number = 0;  // in the order in which the drawings were first used
+  size_t number = 0;  // counts the drawings in the order of their first use
   Weak<const Drawing> drawing;
   std::optional<Rect> bounds, outline;
   std::optional<Picture> plain;
@@ -220,7 +220,7 @@ Ref<const Drawing> Rasters::stretched(const Ref<const Drawing>& drawing, const R
 Stretch::Stretch(double low, double high, double middleLow, double middleHigh, double grow) {
   double from = std::clamp(middleLow, low, high), to = std::clamp(middleHigh, from, high);
   double edges = (from - low) + (high - to), size = (high - low) * grow;
-  double keep = edges > size ? size / edges : 1;  // if there is no room for the edges, they shrink
+  double keep = edges > size ? size / edges : 1;  // if the new size has no room for both edges, they shrink
   before_ = {low, from, to, high};
   after_ = {low * grow, low * grow + (from - low) * keep, high * grow - (high - to) * keep, high * grow};
 }

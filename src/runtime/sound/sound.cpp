@@ -149,8 +149,8 @@ struct Mixer : Singleton {
     want.userdata = this;
     SDL_AudioDeviceID opened = 0;
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-      // Even if no device is listed, there may be a default one. This is tried only once, because ALSA prints pages of
-      // errors if there is none.
+      // Even if no device is listed, there may be a default one. The default device is tried only once, because ALSA
+      // prints pages of errors if it doesn't exist.
       if (!std::exchange(tried, true) || SDL_GetNumAudioDevices(0) != 0)
         opened = SDL_OpenAudioDevice(nullptr, 0, &want, nullptr, 0);
       if (!opened) SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -182,7 +182,7 @@ struct Mixer : Singleton {
   void frame() {
     constexpr double AGAIN = 3000;
     double now = Loop::exactMs(), passed = now - std::exchange(last, now);
-    // A device stops, for example, when the sound server has ended.
+    // Closes a device that has stopped, for example because the sound server has ended.
     if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) close();
     if (wanted && !device && now - triedAt > AGAIN) open();
     if (listener) {

@@ -15,7 +15,7 @@ class SoundReader {
   int rate = 0, channels = 0;
   int64_t frames = 0;                                   // as stated in the file
   virtual size_t read(float* into, size_t frames) = 0;  // returns 0 at the end, or if reading can't continue
-  virtual void seek(int64_t frame) = 0;                 // exact
+  virtual void seek(int64_t frame) = 0;                 // continues reading at exactly this frame
 };
 
 struct SoundData {

@@ -10,7 +10,7 @@ class Application : public Dispatcher {
 
   struct Options {
     bool window = true;
-    int width = 640, height = 1136;  // of the window, or of the picture if there is no window
+    int width = 640, height = 1136;  // size of the window, or of the picture if there is no window
     std::string title = "Keeper";
     std::string content = {};  // folder with the packed content, read-only; empty: beside the program
     std::string storage = {};  // folder for what the game saves; empty: the user's data folder

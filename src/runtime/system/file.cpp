@@ -133,7 +133,7 @@ std::string File::read(size_t most) const {
   if (file.fd < 0 || fstat(file.fd, &about) < 0) fail(path_, errno);
   if (S_ISDIR(about.st_mode)) fail(path_, EISDIR);
   std::string bytes;
-  // Reads on if the file has grown meanwhile.
+  // Continues to the actual end of the file, which may have grown since its size was read.
   for (size_t done = 0, room = size_t(about.st_size) + 1;; room = done + 65536) {
     bytes.resize(room = std::min(room, most));
     if (done == room) return bytes;

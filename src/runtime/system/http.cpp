@@ -109,7 +109,8 @@ void HttpLoader::Transfer::prepare() {
     set(CURLOPT_ACCEPT_ENCODING, "identity");  // requests an uncompressed reply; a compressed one is still decompressed
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
-    set(CURLOPT_COOKIEFILE, "");  // some download sites set a cookie and redirect to the same address
+    // Enables cookies, because some download sites set one and redirect to the same address.
+    set(CURLOPT_COOKIEFILE, "");
   } else {
     set(CURLOPT_PREREQFUNCTION, begins);
     set(CURLOPT_PREREQDATA, this);
@@ -216,7 +217,7 @@ struct Transfers : Singleton {
     auto loaders = running;
     for (auto& loader : loaders) {
       auto transfer = loader->transfer_;
-      if (!transfer) continue;  // closed meanwhile
+      if (!transfer) continue;  // a listener has closed this load
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
       // Some servers send an invalid content encoding such as "UTF-8" or "aws-chunked". The request is then repeated

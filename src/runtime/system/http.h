@@ -10,7 +10,7 @@ struct HttpRequest {
   std::string url = {};  // http and https only
   std::string method = "GET", body = {}, contentType = {};
   std::vector<std::pair<std::string, std::string>> headers = {};
-  size_t limit = 128 << 20;  // bytes of the reply; more is an error
+  size_t limit = 128 << 20;  // maximum size of the reply in bytes; a larger reply is an error
 };
 
 class HttpLoader : public Dispatcher {

@@ -29,7 +29,7 @@ class ContentLoader : public Container {
   // The id of a package is the last part of `name`, up to its first dot.
   void loadBytes(const std::string& bytes, const std::string& name = {});
   void close();                                   // cancels a running load without an event
-  void unload();                                  // also removes the content
+  void unload();                                  // cancels a running load and removes the content
   Ref<Node> content() const { return content_; }  // a BitmapView or the root of a package
   double bytesLoaded() const { return loaded_; }
   double bytesTotal() const { return total_; }  // 0 if unknown

@@ -5,7 +5,7 @@
 #include "runtime/system/file.h"
 
 struct OpenStores : Singleton {
-  std::unordered_map<std::string, Ref<LocalStore>> all;  // by file
+  std::unordered_map<std::string, Ref<LocalStore>> all;  // open stores by the path of their file
 };
 
 Ref<LocalStore> LocalStore::open(const std::string& site, const std::string& path) {

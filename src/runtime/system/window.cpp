@@ -225,7 +225,7 @@ void Window::created() {
   s.window = wish && wish == std::string_view("processors") ? open(0) : GpuRenderer::openWindow(open, s.gpu, wish);
   require(s.window);
   if (auto icon = File::at(File::resolve("app:/data/icon.png").systemPath()); icon.exists()) s.setIcon(icon.read());
-  SDL_StopTextInput();  // off until a text field is edited
+  SDL_StopTextInput();  // turns off text input and the on-screen keyboard until a text field is edited
   s.measure();
   Loop::at(Loop::INPUT).add(on<&Window::readEvents>(this));
   Loop::at(Loop::DRAW).add(on<&Window::draw>(this));

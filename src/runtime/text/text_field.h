@@ -30,7 +30,7 @@ class TextField : public Node {
   void text(const std::string& t);
   std::string htmlText() const;
   void htmlText(const std::string& html);  // supports font color size, b, p align, br, center; ignores other tags
-  void append(const std::string& more);    // in the base format
+  void append(const std::string& more);    // adds text at the end, in the base format
   int length() const { return int(characters_.size()); }
   // The number of characters that are drawn. The others keep their place. Used for speech that appears letter by
   // letter.
@@ -49,23 +49,25 @@ class TextField : public Node {
   uint32_t textColour() const { return *base_.colour; }
   void textColour(uint32_t rgb);  // sets the colour of the base format and of all characters
 
-  double width() const override;  // of the field, not of its text
+  double width() const override;  // width of the field, not of its text
   void width(double w) override;
   double height() const override;
   void height(double h) override;
   double textWidth() const;
   double textHeight() const;
-  double baseline() const;  // of the first line, measured from the field's top; used to position the texts of art
+  // Distance of the first line's baseline from the top of the field; used to position the texts of art.
+  double baseline() const;
 
   struct Line {
-    int from, to;  // its characters, without the line break after them
-    Rect box;      // in the field's space, before scrolling; as high as the largest character
+    int from, to;  // positions of the line's first character and after its last one, without the line break
+    Rect box;      // area of the line in the unscrolled field; as high as its largest character
     double baseline;
   };
   int numLines() const;
   Line line(int index) const;  // from 0
   std::string lineText(int index) const;
-  Rect characterBox(int at) const;     // in the same space as Line::box; at length(), the place after the text
+  // Area of a character in the unscrolled field; for length(), the place after the text.
+  Rect characterBox(int at) const;
   int characterAt(Point local) const;  // the position between two characters that is nearest to the point
 
   enum class AutoSize { NONE, LEFT };
@@ -102,7 +104,8 @@ class TextField : public Node {
   void erase(bool forward);                      // deletes the selection, or one character
   bool key(int keyCode, bool ctrl, bool shift);  // returns false if the key has no effect on the text
   void press(Point local, bool extend = false);  // sets the caret, or the end of the selection
-  Rect caretBox() const;                         // in the field's space; input methods show their candidates there
+  // Area of the caret in the field; input methods show their candidates there.
+  Rect caretBox() const;
 
   void drawContent(DrawList& list, const Pose& pose) override;
   Rect contentBounds(bool strokes) const override;

@@ -8,10 +8,10 @@ struct TextField::Layout {
 
   // The characters that are shown: the text, or dots for a password, and the text that an input method is composing.
   std::u32string shown;
-  std::vector<const TextFormat*> formats;  // of each shown character; all parts but `url` are set
+  std::vector<const TextFormat*> formats;  // format of each shown character; all parts except `url` are set
   std::vector<double> left;                // x of each shown character, and of the end
   std::vector<Line> lines;                 // `from` and `to` count shown characters
-  double width = 0, height = 0;            // of the text
+  double width = 0, height = 0;            // size of the text
   double size;                             // factor for the font size; below 1 if the text was made smaller
   bool password;
 
@@ -19,7 +19,7 @@ struct TextField::Layout {
   int shownAt(int position) const { return position < composedAt ? position : position + composed; }
   int positionOf(int at) const { return at <= composedAt ? at : std::max(composedAt, at - composed); }
 
-  double fieldWidth, fieldHeight;  // infinite if the field is as large as its text
+  double fieldWidth, fieldHeight;  // size available for text; infinite if the field grows with its text
   int lineOf(int shownAt) const;
   int endOfPage(int firstLine) const;  // the line after the last one that is visible if `firstLine` is on top
   int maxFirstLine = 0;

@@ -4,7 +4,7 @@
 
 struct MarkedText {
   std::u32string characters;
-  std::vector<TextFormat> formats;  // for each character; only what the markup sets
+  std::vector<TextFormat> formats;  // one for each character, with only the parts that the markup sets
 };
 MarkedText readMarkup(const std::string& html);
 // The reverse of readMarkup(). Formats that equal `base` get no tags.

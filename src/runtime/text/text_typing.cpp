@@ -19,7 +19,7 @@ bool isAllowed(char32_t c, const std::u32string& allowed) {
   return false;
 }
 
-std::string withoutWindow;  // the clipboard, if there is no window
+std::string withoutWindow;  // replaces the system's clipboard if there is no window
 std::string clipboard() {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return withoutWindow;
   auto text = SDL_GetClipboardText();

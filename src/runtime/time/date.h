@@ -11,4 +11,4 @@ void setNowMs(int64_t ms);            // from then on, the date advances with th
 int zoneOffsetMinutes(int64_t atMs);  // UTC minus local: east is negative
 DateFields localDate(int64_t ms);
 DateFields utcDate(int64_t ms);
-int64_t fromLocalDate(const DateFields& date);  // fields outside their range carry over
+int64_t fromLocalDate(const DateFields& date);  // accepts values out of range: day 32 is a day in the next month

@@ -96,7 +96,7 @@ struct Tweens : Singleton {
     InnerLoop::at(Loop::TWEENS).add(on<&Tweens::advance>(this));
   }
 
-  // Advances all tweens. Those created meanwhile also begin in this frame.
+  // Advances all tweens. Tweens that a callback creates also begin in this frame.
   void advance() {
     double now = InnerLoop::nowMs();
     bool some = false;

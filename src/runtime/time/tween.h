@@ -41,7 +41,8 @@ struct To {
   static To width(double end);
   static To height(double end);
   static To shear(double end);  // component c of the matrix; if scaleY changes as well, list it first
-  // The colour of a node is one property, so each of these takes over from the others. None changes alpha.
+  // These functions all change the node's colour, which counts as a single property. So a new colour tween replaces a
+  // running one. The node's alpha doesn't change.
   static To tint(uint32_t rgb, double amount);
   static To exposure(double end);    // 1 changes nothing
   static To brightness(double end);  // 1 changes nothing
@@ -54,7 +55,7 @@ struct To {
   static To pair(double end);
 
   To by() const;                   // the end value is relative to the start value
-  To shorterWay() const;           // for a rotation: turns the shorter way
+  To shorterWay() const;           // for a rotation: turns in the direction of the smaller angle
   To through(double point) const;  // moves on a curve that passes this value halfway
 
   const void* property = nullptr;  // identifies the property when another tween takes it over

@@ -70,7 +70,7 @@ void Gesturer::released(PointerEvent& event) {
 }
 
 void Gesturer::endDrag() {
-  if (!pressed_) draging = false;  // otherwise the next press has begun and uses `draging`
+  if (!pressed_) draging = false;  // if the next press has already begun, `draging` belongs to that press
 }
 
 void Gesturer::endPress() {

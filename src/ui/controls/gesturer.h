@@ -24,7 +24,7 @@ class Gesturer : public Dispatcher, public IDispose {
 
   Ref<Node> dis() const { return dis_.lock(); }
   double startX = 0, startY = 0;  // where the press began, in stage pixels
-  double speedX = 0, speedY = 0;  // at the release; see PointerSpeed
+  double speedX = 0, speedY = 0;  // speed of the pointer at the release; see PointerSpeed
   bool draging = false;           // this press is a drag; reset in the frame after the release
   bool cancelled = false;         // the last press ended without a release, for example at a phone call
 

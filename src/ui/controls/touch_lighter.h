@@ -16,7 +16,7 @@ class TouchLighter : public Object {
   void setDisplay(const Ref<Node>& display);
   void removeDisplay(const Ref<Node>& display);
 
-  // Both change only the colours, because the display's transparency must stay as it is.
+  // Colour transforms for the touched display object. They don't change its transparency.
   ColourTransform color{.rOff = 20, .gOff = 20, .bOff = 20};      // under the pointer, and after the release
   ColourTransform downcolor{.rOff = 35, .gOff = 35, .bOff = 35};  // pressed
 

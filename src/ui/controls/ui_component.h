@@ -46,7 +46,8 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   double height() const override;
   void height(double h) override;
 
-  // Called right before binding. map.makeAs<VuLightButton>("btn_select") creates another class for a field.
+  // Called right before binding. map.makeAs<VuLightButton>("btn_select") sets the class of the object that is created
+  // for a field.
   virtual void hackUiMap(FieldMap&) {}
   virtual void onSkinComplete() {}
   virtual void onDataUpdate() {}
@@ -89,7 +90,7 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   void entered();
   void rendering();
 
-  Ref<Container> hiddenChildren_;  // holds the objects of fields without a child
+  Ref<Container> hiddenChildren_;  // contains the objects of fields for which the art has no child
   Ref<Node> givenSkin_;            // the constructor's argument, which created() uses
   std::string givenClass_;
   double fixedWidth_, fixedHeight_;

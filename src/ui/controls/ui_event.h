@@ -1,5 +1,6 @@
 #pragma once
-// Events that controls send. They carry no data unless noted: read it from the sender.
+// Events that controls send. Unless noted, the events contain no data: read the new value or selection from the control
+// that sent the event.
 #include "runtime/core/event.h"
 
 class UIEvent : public Event {

@@ -39,7 +39,7 @@ class VuBitTextField : public UIComponent {
   struct Surface;
   void fit();
   void show(const BitFrame& picture);
-  std::unordered_map<std::string, Ref<BitFrame>> map_;  // by text
-  Ref<Surface> surface_;                                // holds the field
-  double fieldWidth_ = 0, fieldScale_ = 1;              // as in the art
+  std::unordered_map<std::string, Ref<BitFrame>> map_;  // the pictures of mapMode, by text
+  Ref<Surface> surface_;                                // the container of the text field
+  double fieldWidth_ = 0, fieldScale_ = 1;              // width and horizontal scale of the text field in the art
 };

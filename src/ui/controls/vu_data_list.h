@@ -35,7 +35,7 @@ class VuDataList : public UIComponent {
   void showDataOnPage(const Value& rows);
   void showDataByIndex(int index);
   void refresh();      // shows the page again and clears the single selection
-  void refreshItem();  // only calls onData() of the cells
+  void refreshItem();  // shows the same rows again, by calling onData() of each cell
   virtual void update();
   void reset() override { setDatas({}); }
 

@@ -35,7 +35,7 @@ class VuImgContainer : public UIComponent {
 
   void onSkinComplete() override;
   void reset() override;
-  void dispose() override;  // also ends a load
+  void dispose() override;  // also cancels a running load
 
  private:
   struct Placement {

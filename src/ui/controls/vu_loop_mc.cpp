@@ -39,7 +39,7 @@ void VuLoopMC::stop() {
   if (mc) mc->stop();
 }
 void VuLoopMC::gotoAndPlay(int frame) {
-  looping_ = visible;  // otherwise the next frame would restart the clip
+  looping_ = visible;  // marks the clip as already looping; otherwise follow() would restart it in the next frame
   if (mc) mc->gotoAndPlay(frame);
 }
 void VuLoopMC::gotoAndPlay(const std::string& label) {

@@ -19,7 +19,8 @@ void VuMovie::skin(const Ref<Node>& art) {
   if (auto shared = Art::nameOf(*clip); !shared.empty()) {
     bitMovieClip = FF::getBMC(shared);
   } else {
-    double turn = std::exchange(clip->rotation, 0);  // otherwise both the frames and this node would be rotated
+    // Resets the clip's rotation, because otherwise both the frames and this node would be rotated.
+    double turn = std::exchange(clip->rotation, 0);
     frameCollector = FrameCatcher::catchFrameCollector(clip);
     clip->rotation = turn;
     bitMovieClip = make<BitMovieClip>(frameCollector);

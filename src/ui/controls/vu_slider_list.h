@@ -41,7 +41,7 @@ class VuSliderList : public UIComponent {
 
   int multiSelectedMax = 1;  // how many cells can be selected; 1: a new selection replaces the old one
   bool showSelectBtn = true;
-  std::vector<Value> curItemDatasSelected;  // in order of selection
+  std::vector<Value> curItemDatasSelected;  // the data of the selected cells, in the order of their selection
   Value curSelectedItemData() const;
   Ref<VuSliderListItem> curSelectedItem() const;
   int curSelectedNum() const { return int(curItemDatasSelected.size()); }

@@ -20,7 +20,7 @@ class VuSliderRect : public UIComponent {
   void changeValue(double share);          // sends "vuchange"
   double getValue(double min, double max) const { return min + (max - min) * value_; }
   int getInt(double min, double max) const;                             // the nearest whole number
-  void movable(bool on) { img_icon->visible = childrenTakeTaps = on; }  // false if there is nothing to choose
+  void movable(bool on) { img_icon->visible = childrenTakeTaps = on; }  // `on` is false if there is nothing to choose
   bool dragging() const { return dragging_; }
 
   void minHandler() { changeValue(0); }

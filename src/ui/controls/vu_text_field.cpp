@@ -38,7 +38,7 @@ void VuTextField::autoSize() {
 
 void VuTextField::readUrl(const std::string& url, bool fillAsHtml) {
   fillAsHtml_ = fillAsHtml;
-  if (loader_) loader_->stopLoad();  // only the latest request counts
+  if (loader_) loader_->stopLoad();  // cancels an earlier request
   loader_ = make<VuStringLoader>();
   loader_->load(url, on<&VuTextField::urlRead>(this), {}, on<&VuTextField::urlFailed>(this));
 }

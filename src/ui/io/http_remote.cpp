@@ -76,6 +76,6 @@ void HttpRemote::dropLoader() {
   timeout_->end();
   if (auto loader = std::exchange(loader_, nullptr)) {
     loader->close();
-    loader->removeListeners();  // they keep this request alive
+    loader->removeListeners();  // removes the listeners, because they keep this request alive
   }
 }

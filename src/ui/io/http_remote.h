@@ -30,9 +30,10 @@ class HttpRemote : public Object {
   const std::string& data() const { return sendData_; }
 
   const std::string url;
-  Callback<const std::string&> _callBackFun;                   // the owner may replace it before start()
-  bool retryMode = false;                                      // allows another start() after an error
-  bool cryptoMode = false, waiting = true, errorBack = false;  // for the owner's own use
+  Callback<const std::string&> _callBackFun;  // the owner may replace it before start()
+  bool retryMode = false;                     // allows another start() after an error
+  // Not used by this class; the owner of the request can store its own state here.
+  bool cryptoMode = false, waiting = true, errorBack = false;
 
  private:
   void completed();

@@ -28,7 +28,7 @@ void BasePanel::showInEnd() {
 
 void BasePanel::showOutEnd() {
   dispatchEvent(PanelEvent(PanelEvent::SHOW_OUT_END));
-  if (!showing_) dispose();  // unless a listener has opened the panel again
+  if (!showing_) dispose();  // `showing_` is true if a listener has opened the panel again
 }
 
 Scope& BasePanel::scope() {

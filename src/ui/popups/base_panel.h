@@ -39,7 +39,7 @@ class BasePanel : public VuSprite {
     subscriptions_.add(sender, type, listener);
   }
 
-  Scope& scope();  // its timers end when the panel closes
+  Scope& scope();  // for delayed calls, which are cancelled when the panel closes
 
   // Removes the timers and listeners that last only while the panel is shown, and turns off input.
   void hidden();

@@ -82,7 +82,7 @@ void PopCenter::closeAll(bool immediately) {
 
 void PopCenter::closeLeft() {
   for (auto& panel : std::exchange(closing_, {}))
-    if (find(panel.get()) == stack_.end()) panel->showOut();  // unless it has been opened again meanwhile
+    if (find(panel.get()) == stack_.end()) panel->showOut();  // skips panels that were opened again after closeAll()
 }
 
 // ---- the mask --------------------------------------------------------------------------------------------------

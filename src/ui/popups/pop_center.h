@@ -24,7 +24,7 @@ class PopCenter : public Singleton {
   const Ref<Container>& mask() const { return mask_; }  // takes taps, even at alpha 0
   double _maskbmAlpha() const;
   void setMaskAlpha(double level = -1);  // negative: setMaskAlphaNormal
-  void resetMaskAlpha();                 // to the value in SysSetting
+  void resetMaskAlpha();                 // sets the mask's alpha to SysSetting::popMaskAlpha
   double setMaskAlphaNormal = 0.6;
   bool resizeMode = true;  // the mask follows the stage's size
   void resetMask();
@@ -33,7 +33,8 @@ class PopCenter : public Singleton {
 
   // Creates a black layer of the stage's size that takes all taps. The caller adds it.
   Ref<Container> createMask(bool setAsPanelMask = false, double alpha = -1);
-  Ref<Container> createMaskWithNormalSet(double alpha = -1);  // with the place and size of the popups' mask
+  // Creates a mask with the position and size of the popups' mask.
+  Ref<Container> createMaskWithNormalSet(double alpha = -1);
 
   void traceInfo(double delay = 1000);  // logs what is open
 

@@ -22,7 +22,7 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
  public:
   using AlphaPopPanel::AlphaPopPanel;
 
-  static inline std::string closeSound;  // of all close buttons that addSkin() finds; set at start-up
+  static inline std::string closeSound;  // click sound of all close buttons that addSkin() finds; set at start-up
 
   bool buffMode = true;  // false: closing destroys this instance, and the next getIns() creates another
   Ref<TRELPopPanel> openPanel() const { return openPanel_.lock(); }  // the panel that opened this one

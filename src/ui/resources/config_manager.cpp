@@ -10,7 +10,7 @@ void ConfigManager::setup(const XmlNode& config, const Value& srcHack) {
     if (row.name != "resource") continue;
     auto resource = make<ResourceVo>();
     resource->setBySrc(row.attribute("src"));
-    auto id = row.attribute("id", resource->id);  // by default, the file's name
+    auto id = row.attribute("id", resource->id);  // without an attribute "id", the file's name is the id
     auto& replaced = srcHack[id];
     if (!replaced.none()) {
       replaced_[resource->src] = replaced.text();

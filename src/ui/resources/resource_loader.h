@@ -17,10 +17,10 @@ class ResourceLoader : public VuLoader {
   Ref<ResourceVo> getResource(const std::string& id) const;
   void removeAllResource();  // removes the list's resources from RM
 
-  double bytesLoaded() const override;  // of the current file, like bytesTotal()
+  double bytesLoaded() const override;  // bytes of the current file only; the same applies to bytesTotal()
   double bytesTotal() const override;
   double allBytesLoaded() const;
-  double allBytesTotal() const;  // as far as the sizes are known
+  double allBytesTotal() const;  // sum of all sizes that are known
   // Shares from 0 to 1. loadedPercent() counts bytes, but not all sizes are known in advance. smartLoadedPercent()
   // gives every file the same weight.
   double loadedPercent() const;

@@ -8,7 +8,8 @@ class VuStringLoader : public VuFetchLoader {
  public:
   // Hooks that are set at start-up, for all texts. While the mode is off, files are read as unencrypted ones.
   static inline bool globalCryptoMode = false;
-  static std::function<std::string(const std::string& text)> globalCryptoModeFunction;  // by default textDecodeString
+  // Decrypts a text; by default textDecodeString()
+  static std::function<std::string(const std::string& text)> globalCryptoModeFunction;
   static inline std::function<std::string(const std::string& src)> globalCryptoModeSrcHash;
   static inline std::function<Value(const std::string& bytes)> globalJsonCryptoModeFunction;
   static inline std::string textKey;  // key for encrypted texts, from the settings of this edition of the game

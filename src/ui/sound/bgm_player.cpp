@@ -81,7 +81,7 @@ void BgmPlayer::continu() {
     status = VuSound::PLAYING;
     mysound->continu();
   }
-  if (playing()) fade(1, fadeTime_);  // also if the fade-out of pause() hadn't ended yet
+  if (playing()) fade(1, fadeTime_);  // also fades in again if pause() was still fading out
 }
 
 void BgmPlayer::stop(const Callback<>& onStopped) {

@@ -35,7 +35,7 @@ class BgmPlayer : public Singleton {
   void fadeToNext();
   void switched();
   int fadeTime_ = 500;
-  // Fades change only the share of the volume, so that the volume can be changed meanwhile.
+  // The audible volume is volume_ × share_. Fades change only share_, so that volume() can be called during a fade.
   double volume_ = 1, share_ = 0;
   bool stopping_ = false;  // fading out to stop, not to pause
   bool pausing_ = false;

@@ -22,7 +22,7 @@ class SoundCenter : public Singleton {
   Ref<VuSound> getVuSound(const std::string& name, bool hack = false);
 
   void bgmPlay(const std::string& name, const Callback<>& onStop = {}, bool restartSame = false);
-  void bgmStop(const Callback<>& onStop = {});  // also forgets the track
+  void bgmStop(const Callback<>& onStop = {});  // stops the music; setBgmEnable(true) then won't restart it
   void bgmPause();
   void bgmContinue();
   bool bgmIsPlaying() const;

@@ -28,7 +28,7 @@ void VuSound::start(int loops) {
 }
 
 void VuSound::drop() {
-  auto self = refTo(this);  // the channel may hold the only reference
+  auto self = refTo(this);  // keeps this sound alive, because the channel may have the only reference to it
   if (auto channel = std::exchange(soundChannel, nullptr)) {
     channel->removeListeners();
     channel->stop();

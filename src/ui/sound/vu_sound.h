@@ -23,7 +23,7 @@ class VuSound : public Dispatcher {
   void continu();
   void stop();
   void setstartPosition(double ms);  // plays once from there
-  void setProcess(double share);     // the same, with a share of its length
+  void setProcess(double share);     // plays once from this share of the sound's length
 
   double volume() const { return volume_; }
   void volume(double v);

@@ -19,7 +19,7 @@ class Calendar {
   static uint32_t leftTomorrowSecond(int64_t currentTimeStamp);  // ms until the next midnight
   // True if the moment, in seconds, is on that day in the display zone.
   static bool checkInDay(double time, int year, int month, int day);
-  // True if the time of day of `objectTime`, a moment in seconds, lies between `start` and `end`. These are in seconds
+  // True if the time of day of `objectTime`, a moment in seconds, is between `start` and `end`. These are in seconds
   // since midnight, and both are excluded.
   static bool checkInTime(double start = 0, double end = 0, double objectTime = 0);
 

@@ -27,7 +27,8 @@ class LangCenter : public Singleton {
   // Returns the path of a picture in the target language. Pictures that contain words have a copy for each language:
   // data/img/cht/city/title_city1.png
   std::string picture(const std::string& path) const;
-  // Both functions add to the table. Later rows replace earlier ones. Rows without both languages are skipped.
+  // loadXMLList() and loadJson() add rows to the table. Later rows replace earlier ones. Rows without both languages
+  // are skipped.
   void loadXMLList(const XmlNode& xml);  // reads the `lang` rows, which have an attribute for each language
   void loadJson(const Value& data);      // reads mainLang, targetLang and datas; also sets the languages
 
@@ -35,5 +36,5 @@ class LangCenter : public Singleton {
   void created() override;  // from now on, texts and pictures of the art are translated, too
 
  private:
-  bool sameLang_ = false;  // both languages are the same, so the table isn't needed
+  bool sameLang_ = false;  // true if mainLang equals targetLang, so that the table isn't needed
 };

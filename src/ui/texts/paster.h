@@ -34,7 +34,7 @@ class Paster {
   static Value::List split(const std::string& str, const std::string& splitstr = ",", int numType = 0);
   static std::string join(const Value::List& pieces, const std::string& between = ",");
 
-  static std::string s2base64(const std::string& value);  // compressed
+  static std::string s2base64(const std::string& value);  // compresses the text before it is encoded
   static std::string base642s(const std::string& value);  // also accepts text that isn't compressed
   // Convert between a text and its bytes in UTF-8. Null stays null, and string2ByteArray() returns null for an empty
   // text.
