@@ -28,7 +28,8 @@ HttpRequest requestFor(const std::string& path) {
 // type can't be used for this: such pages may have none, and some servers send every file as a page. So the text is
 // searched for typical tags if it begins with "<".
 bool isPage(std::string_view text, const std::string& src) {
-  constexpr std::string_view BLANKS = " \t\r\n\xEF\xBB\xBF", NAME_ENDS = " \t\r\n/>";  // with the byte order mark
+  // BLANKS includes the byte order mark.
+  constexpr std::string_view BLANKS = " \t\r\n\xEF\xBB\xBF", NAME_ENDS = " \t\r\n/>";
   if (src.find(".htm") != src.npos) return false;
   auto skip = [&](size_t count) { text.remove_prefix(std::min(count, text.size())); };
   auto any = [&](auto... tags) {

@@ -13,7 +13,7 @@ class QelUpdateCenter : public Singleton {
   static inline std::string updateServer = "http://127.0.0.1:9099/updateserver1/ver/";  // set by each edition
 
   double version = 0, buildVersion = 0;   // the version in use, and the installed version
-  Value updateFiles = Value::object({});  // key → {src, ver, type}
+  Value updateFiles = Value::object({});  // the rows are {src, ver, type}
   static std::string versionText() { return numberText(getIns()->version); }
 
   static File stored(const std::string& src) { return File::resolve(updateLocalSrcPrefix + src); }

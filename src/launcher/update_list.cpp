@@ -26,7 +26,7 @@ std::string addressOfNewBuild(const Value& list) {
 // If a path is a file in one version and a folder in another, removes the entries of the older version. Also sets
 // lastVer and lastSize.
 void dropReplaced(std::vector<UpdateEntry>& files) {
-  std::map<std::string, std::pair<double, double>> newest;  // version and size
+  std::map<std::string, std::pair<double, double>> newest;  // newest version of each path, and its size
   for (auto& file : files) newest[file.path()] = std::max(newest[file.path()], {file.ver, file.size});
   for (auto& file : files) std::tie(file.lastVer, file.lastSize) = newest[file.path()];
   std::erase_if(files, [&](auto& file) {

@@ -12,7 +12,7 @@ class BaseMonEffectMov : public Object, public IDispose {
   explicit BaseMonEffectMov(std::string typeId) : typeId(std::move(typeId)) {}
   const std::string typeId;
   const Value& table() const;
-  std::string type() const { return table()["type"].text(); }  // MonEffectMovType
+  std::string type() const { return table()["type"].text(); }  // a value of MonEffectMovType
   const Value& para() const { return table()["para"]; }
 
   virtual void startEffect(MonView& target);

@@ -39,7 +39,7 @@ class MonMov : public VuSprite {
   // size.
   static constexpr double FIGURE_SCALE = 1.64;
 
-  int status = -1;  // MonMovStatus
+  int status = -1;  // a value of MonMovStatus
   bool builded = false;
   int walkDelay = 500;  // ms
 

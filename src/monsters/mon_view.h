@@ -43,9 +43,9 @@ class MonView : public VuSprite {
   virtual void showFaceComplete() { killFace(); }
   virtual void killFace();
 
-  Ref<BitMovieClip> addMovByClass(const std::string& mov,
-                                  const Movie& look = {});  // throws if the art class is missing
-  Point placeOf(Movie::Place place) const;                  // relative to the feet
+  // Plays a movie on the monster. Throws if the art class is missing.
+  Ref<BitMovieClip> addMovByClass(const std::string& mov, const Movie& look = {});
+  Point placeOf(Movie::Place place) const;  // returns a point relative to the monster's feet
 
   virtual int curFaceto() const;  // 1: the monster faces left; -1: right
   virtual bool flying() const { return container->y < -40; }

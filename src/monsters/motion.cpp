@@ -48,7 +48,7 @@ void Motion::beginStep() {
   if (step.seconds <= 0) return end();
   tweens_.push_back(tween(target, step.seconds, {},
                           {.rests = rests, .overwrite = Overwrite::NONE, .onUpdate = onUpdate, .onComplete = end}));
-  if (paused_) pause();  // the callback of the previous step has called pause()
+  if (paused_) pause();  // pauses the new tweens if the callback of the previous step has called pause()
 }
 
 void Motion::endStep(const Callback<>& then, bool last) {

@@ -10,11 +10,11 @@ class Motion : public Object {
   struct Move {
     std::vector<To> ends;
     Ease::Curve ease = Ease::quadOut;
-    double seconds = 0;  // 0: as long as its step
+    double seconds = 0;  // 0: the move takes as long as its step
   };
   struct Step {
     double seconds = 0;            // 0: the step ends at once, possibly before play() returns
-    std::vector<Move> moves = {};  // run at the same time
+    std::vector<Move> moves = {};  // all moves run at the same time
     Callback<> then = {};
   };
   using Steps = std::vector<Step>;

@@ -15,7 +15,8 @@ class FenLore : public Singleton {
   static Ref<FenLore> getIns() { return getInstanceOrCreate<FenLore>(); }
 
   static bool hasScript(const std::string& name);
-  static Value getScriptPara(const std::string& name);  // "transparent", "stopBgm"; empty if the script is unknown
+  // Returns {transparent, stopBgm}; empty if the script is unknown.
+  static Value getScriptPara(const std::string& name);
 
   static Value para(const std::string& name);
   static void para(const std::string& name, const Value& value);

@@ -7,7 +7,7 @@ class ResourceVo;
 struct FenProjectVo {
   int stageWidht = 0, stageHeight = 0;
   std::string name;
-  Value init;                                                   // "imgLayer" and "soundChannel"
+  Value init;                                                   // contains "imgLayer", "soundChannel" and "fenSrc"
   std::string fenSrc() const { return init["fenSrc"].text(); }  // prefix of all paths in the file list
 };
 

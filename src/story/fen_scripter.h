@@ -12,7 +12,7 @@ class FenScripter : public Object {
   explicit FenScripter(FenStage& stage) : stage_(stage) {}
 
   void run(const Value::List& exps, const Callback<>& onComplete);
-  void continuePlay();                   // ends `wait program`, but no other wait
+  void continuePlay();                   // ends the command `wait program`, but no other wait
   void gotoTag(const std::string& tag);  // continues at the last tag with this name, if there is one
   void stop();                           // ends the script and cancels its waits
   void reset();

@@ -6,8 +6,9 @@ class VuSound;
 
 class FenSoundChannel : public Object {
  public:
-  void play(const Value& para);       // "snd", "volume", "loop"; if "snd" is already playing, only changes its volume
-  void setVolume(const Value& para);  // changes to "volume" within "transTime" ms
+  // `para` has "snd", "volume" and "loop". If "snd" is already playing, only its volume changes.
+  void play(const Value& para);
+  void setVolume(const Value& para);  // changes the volume to "volume" within "transTime" ms
   void stop();
   void pause();
   void resume();

@@ -22,7 +22,7 @@ class FenStage : public VuSprite {
 
   void start(const Value::List& exps);
   void skip();          // ends the script at once and sends "complete"
-  void continuePlay();  // ends `wait program`
+  void continuePlay();  // ends the script's command `wait program`
   void gotoTag(const std::string& tag);
   void stop();   // ends the script without "complete" and leaves the pictures visible
   void reset();  // restores the initial state

@@ -11,10 +11,11 @@ class Analytics {
   // Sends an event to Halvern's statistics, with the additional fields `os` and `install_source`.
   static void trace(const std::string& event, Fields fields = {}) { traceMap(event, Value::object(fields)); }
   static void traceMap(const std::string& event, Value fields);
-  static void activity(const std::string& action);  // a routine action of the keeper
+  static void activity(const std::string& action);  // reports a routine action of the keeper
   // `change` is negative if the keeper has lost something.
   static void resourceChange(const std::string& name, int change, Fields more = {});
-  // An event that measures advertising: "level4", "level8", "created" or "tutorial". Other names are ignored.
+  // Reports an event that measures the success of advertising: "level4", "level8", "created" or "tutorial". Other names
+  // are ignored.
   static void attribute(const std::string& moment);
 
   static void telmark(const std::string& event);

@@ -14,7 +14,7 @@ class QelBridgeEvent : public VuEvent {
   using VuEvent::VuEvent;
   static constexpr const char *USER_CHANGE = "userChange", *EXIT = "exit", *USER_UPGRADE = "userUpgrade",
                               *LOGOUT_COMPLETE = "logoutComplete";
-  static constexpr const char* RECEIVE_MESSAGE = "receiveMessage";  // carries a text
+  static constexpr const char* RECEIVE_MESSAGE = "receiveMessage";  // the event contains a text from the SDK
 };
 
 #pragma GCC diagnostic push

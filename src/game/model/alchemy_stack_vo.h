@@ -15,7 +15,7 @@ class AlchemyStackVo : public ServerRecord {
   const Value& curFormulaLevelInfo() const;  // {cost, time} for the pieces on this station
   int leftTime() const;
   bool finish() const { return leftTime() == 0; }  // also true for an idle station: check `starting` first
-  double process() const;                          // 0 to 1
+  double process() const;                          // share of the time that has passed, 0 to 1
   bool checkFormula() const;
   void empty() { starting = false, itemTypes.clear(); }
 

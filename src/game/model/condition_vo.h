@@ -22,5 +22,5 @@ class ConditionVo : public ServerRecord {
   int minLevel = 0, maxLevel = 99999;
   bool close = false;
   std::string platform = "all", channel = "all", lang = "all";
-  std::vector<int> week;  // 0: Sunday
+  std::vector<int> week;  // weekdays, with 0 for Sunday
 };

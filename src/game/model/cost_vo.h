@@ -7,13 +7,13 @@ enum class Currency { MONEY, KE };
 struct Cost {
   struct Item {
     int typeId = 0, num = 0;
-    int64_t entry = 0;  // id of the bag entry to take first, for equipment: pieces of the same type can differ
+    int64_t entry = 0;  // bag entry to take first; needed for equipment, because pieces of the same type can differ
   };
   int money = 0, ke = 0, ti = 0;
   std::vector<Item> items = {};
 
-  static Cost of(const Value& row);         // {money, ke, ti, items: [{typeId, num}]}
-  static Cost ofNeeds(const Value& needs);  // [{type, num}]
+  static Cost of(const Value& row);         // reads {money, ke, ti, items: [{typeId, num}]}
+  static Cost ofNeeds(const Value& needs);  // reads [{type, num}]
   Cost times(int count) const;
 };
 
@@ -24,7 +24,7 @@ struct CostType {
 class CostShowVo : public Object {
  public:
   CostShowVo(std::string type, int typeId, int num) : type(std::move(type)), typeId(typeId), num(num) {}
-  std::string type;  // CostType
+  std::string type;  // a value of CostType
   int typeId;        // item type; only used for items
   int num;
 

@@ -58,7 +58,7 @@ std::vector<std::string> EquipVo::effectDes(bool paraNameMode) const {
 
 std::vector<std::string> EquipVo::getAbilityEffectDes(const Abilities& a, const EffectKinds& kinds, bool paraNameMode) {
   std::vector<std::string> all;
-  // The line consists of: short name, sign, number, and what follows.
+  // Adds a line that consists of `name`, `sign`, `number` and `after`.
   auto add = [&](double value, const char* name, const char* sign, const std::string& number, const char* after = "",
                  bool special = false) {
     if (value <= 0) return;

@@ -103,10 +103,12 @@ struct GSub {
   static constexpr const char* GUIDE_MINE_DIG = "guideMineDig";
   static constexpr const char* OPEN_SHOP = "openShop";
   static constexpr const char* OPEN_MINE_EXCHANGE = "opmnex";
-  static constexpr const char* ACHI_4C = "c4";        // a grown monster with 3 stars or more whose four qualities are 1
+  // The keeper has a grown monster with 3 stars or more whose four qualities are 1.
+  static constexpr const char* ACHI_4C = "c4";
   static constexpr const char* ACHI_5Star = "5Star";  // a 5-star egg was drawn in a bar
   static constexpr const char* ACHI_VIP = "vip";      // the keeper has become a special keeper (VIP)
-  static constexpr const char* ACHI_fullGold = "fullGold";  // a battle team of four monsters with quality 4
+  // The keeper has a battle team of four monsters with quality 4.
+  static constexpr const char* ACHI_fullGold = "fullGold";
 
   // No longer used, but reserved: don't reuse these ids.
   static constexpr const char *BUY_EGG1 = "buyEgg1", *BUY_EGG2 = "buyEgg2", *OPEN_EVENT = "openEvent",

@@ -19,7 +19,8 @@ FIELDS_OF(HistoryVo, ServerRecord, numAddMoney, numChicken, countBattle, guide_m
           loopTask, millis(loopTaskTime), loopTaskNum, payTypeCount, as("everyDayBuyProductNum", payTypeDayCount))
 
 void HistoryVo::wasRead() {
-  auto unknown = [](auto& quest) { return !Table::task_info.has(quest.first); };  // removed from the tables
+  // Quests that were removed from the tables.
+  auto unknown = [](auto& quest) { return !Table::task_info.has(quest.first); };
   std::erase_if(passTask, unknown);
   std::erase_if(unlockTask, unknown);
   unlockStage.erase("");

@@ -29,7 +29,7 @@ class HistoryVo : public ServerRecord {
 
   int getNumFeedMonster(int type) const;
   int getNumKillMonster(int type) const;
-  int getFeedLevel(int type) const;  // breeding proficiency
+  int getFeedLevel(int type) const;  // the keeper's proficiency in breeding this type
   int getFeedExpNext(int type) const;
   int getFeedExpCurrent(int type) const;
 
@@ -74,7 +74,7 @@ class HistoryVo : public ServerRecord {
   std::map<int, std::vector<int>> loopTask;  // types of the commissions on offer, by town
   std::map<std::string, int> payTypeCount;
   std::set<std::string> payGiftTypes;
-  std::map<std::string, Value> exchangeNum;  // the server's records by exchange id
+  std::map<std::string, Value> exchangeNum;  // the server's records of past exchanges, by exchange id
   std::vector<int> unlockSkins;
   std::vector<Value> timeEggItems;
 

@@ -39,7 +39,7 @@ class ItemVo : public ServerRecord {
   bool useable() const { return table().useable; }
   int sellMoney() const { return table().sellMoney; }
   int delayDay() const;                                       // the item can be used from this day of play on
-  const Value& para() const { return table().para; }          // effect when used
+  const Value& para() const { return table().para; }          // what happens when the item is used
   const Value& material() const { return table().material; }  // materials that the item gives to the forge
   int popular() const { return table().popular; }
   int maxNum() const { return itemType() == ItemType::TYPE_EQUIP ? 1 : std::numeric_limits<int>::max(); }
@@ -47,7 +47,7 @@ class ItemVo : public ServerRecord {
   const ItemRow& table() const;
 
   static std::string getImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + ".png"; }
-  static std::string getOrnamentImgSrc(int type);  // the picture on a monster
+  static std::string getOrnamentImgSrc(int type);  // the item's picture on a monster that wears it
   static int getMaxNum(int type);                  // largest stack, from the table
   static std::string getName(int type);
   static int getQuality(int type);

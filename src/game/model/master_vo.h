@@ -45,7 +45,7 @@ class MasterVo : public ServerRecord {
   Ref<MonsterVo> bonded(int monType) const;
   std::vector<Ref<MonsterVo>> monstersOf(const std::vector<int64_t>& ids) const;  // skips ids of monsters that are gone
   Ref<TaskVo> task(int taskId) const;
-  Ref<TaskVo> task(const std::string& typeId) const;  // offered or received
+  Ref<TaskVo> task(const std::string& typeId) const;  // includes quests that are only on offer
   bool inTeam(int64_t monId) const;
   bool canPay(const Cost& cost) const;
 
@@ -54,7 +54,8 @@ class MasterVo : public ServerRecord {
   int avatar = 0;
   std::optional<std::vector<std::string>> avatars;  // owned portraits; empty until they are loaded
   std::vector<std::string> newAvatars;              // portraits that the player hasn't looked at yet
-  std::vector<int> newSpecies;                      // new in the library since the login, and not looked at yet
+  // Types that are new in the library since the login and that the player hasn't looked at yet.
+  std::vector<int> newSpecies;
   std::vector<Ref<MonsterVo>> monsters;
   std::vector<Ref<ExploreTeamVo>> exploreTeams;
   Ref<BagVo> bag;
@@ -98,7 +99,7 @@ struct MasterInfoVo : ServerRecord {
   double createTime = 0;  // seconds
   std::string roleName;
   int avatar = 0, level = 0;
-  void loadMasterInfoData(const Value& record) {  // null if there is no keeper
+  void loadMasterInfoData(const Value& record) {  // `record` is null if there is no keeper
     masterId = 0;
     read(record);
   }

@@ -19,7 +19,7 @@ struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
 // Bonuses from equipment, bonds and costumes, rounded to three decimal places.
 struct MonsterAdd : Abilities {
   void update(const Value& data);  // sets the attributes that `data` contains; others keep their value
-  Value row() const;               // all eighteen attributes
+  Value row() const;               // returns all eighteen attributes as a row
   bool operator==(const MonsterAdd&) const = default;
 };
 
@@ -38,11 +38,11 @@ struct MonsterState {
   int quality = 0;  // 1 to 4, like quality_atk to quality_dex
   double qualityNum = 0;
   int quality_atk = 0, quality_def = 0, quality_hp = 0, quality_dex = 0;
-  int process = 1;  // MonsterProcess
+  int process = 1;  // where the monster is: see MonsterProcess
   bool lock = false, sysLock = false;
   int skill_1 = 0, skill_2 = 0;
   bool inExploreTeam = false;
-  bool recModeChange = false, recNewGet = false;  // marks for the farm's screens
+  bool recModeChange = false, recNewGet = false;  // has grown since the player last looked; was gained since the login
   int64_t giftTime = 0;                           // seconds
   bool entangle = false;                          // the monster is bonded
   bool foreign = false;                           // belongs to an opponent, so the keeper's bonuses don't apply
@@ -55,7 +55,7 @@ struct MonsterState {
   Thousandths potential_hp, potential_atk, potential_def, potential_dex;
   Thousandths g_atk, g_def, g_dex, g_hp;  // growth per level
   MonsterAdd abilityAdd;
-  std::map<int, std::string> entangleSkill;  // by bond level
+  std::map<int, std::string> entangleSkill;  // the chosen skill for each bond level
 };
 
 class MonsterVo : public ServerRecord, public MonsterState {
@@ -113,10 +113,10 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int pow() const { return table().pow; }
   int powdef() const { return table().powdef; }
   bool isShooter() const { return atk_dis() > 200; }
-  const Value& getCurMove() const;  // type, spd, dis, freq
+  const Value& getCurMove() const;  // {type, spd, dis, freq}
   bool isFlying() const;
   int equipType(std::string_view attribute, std::string_view kind) const;
-  int64_t equip(int slot) const;  // 1 to 5
+  int64_t equip(int slot) const;  // `slot` is 1 to 5
   void equip(int slot, int64_t itemId);
   Ref<EquipVo> worn(int slot) const;  // null if the slot is empty
   bool hasEquip(int slot) const { return equip(slot) > 0; }

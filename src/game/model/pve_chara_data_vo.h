@@ -40,7 +40,8 @@ class PveCharaDataVo : public Object {
  public:
   Ref<PveMasterInfoVo> masterInfo;
   Ref<PveBattleDataVo> pveBattleData;
-  Value::List pveTeamInfo;  // by position: monster ids; for bots, units, and -1 for empty positions
+  // One entry per position: the monster's id; for bots the unit, or -1 if the position is empty.
+  Value::List pveTeamInfo;
   bool isBot = false;
 
   void onData(const Value& record);

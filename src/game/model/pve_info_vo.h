@@ -34,7 +34,7 @@ class PveAreaInfoVo : public ServerRecord {
   bool hasUpdate = false;  // the arena's screen hasn't shown the new score yet
   int victoryNum = 0, defeatedNum = 0;
   bool pveStarting = false;
-  int num = 0;  // matches today
+  int num = 0;  // number of matches today
   int preWeekScore = 0;
   bool weekRewardGet = false;
   std::string pveData;

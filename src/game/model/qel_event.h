@@ -12,11 +12,12 @@ class StackVo;
 
 class QELEvent : public VuEvent {
  public:
-  static constexpr Channel<> ROLE_NUM_CHANGE{"roleNumChange"};  // experience, level or a currency
+  static constexpr Channel<> ROLE_NUM_CHANGE{"roleNumChange"};  // experience, level or a currency has changed
   static constexpr Channel<Ref<MonsterVo>> MONSTER_NUM_CHANGE{"monsterNumChange"};
   static constexpr Channel<Ref<MonsterVo>> MONSTER_SKIN_CHANGE{"monskinchan"};
-  static constexpr Channel<Ref<MonsterVo>> MONSTER_INFO_CHANGE{"monsterInfoChange"};  // name or bond
-  static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};       // the monster has grown
+  // The monster's name or bond has changed.
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_INFO_CHANGE{"monsterInfoChange"};
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};  // the monster has grown
   // The text is the reason why the monster left its slot: "drop", "moveroom", "task" or "sell". If a monster is handed
   // in for a quest, the event is sent twice: with "task", then with "sell".
   static constexpr Channel<Ref<MonsterVo>, std::string> MONSTER_REMOVE_STACK{"monsterRemoveStack"};
@@ -33,7 +34,7 @@ class QELEvent : public VuEvent {
   static constexpr Channel<> TIP_INFO_CHECK{"tipInfoCheck"};
   static constexpr Channel<> TASK_CHANGE{"taskChange"};
   static constexpr Channel<Ref<ItemVo>> ITEM_NUM_CHANGE{"itemNumChange"};  // null if several items changed
-  static constexpr Channel<std::string, int> STAGE_UPDATE{"passStage"};    // stage and level
+  static constexpr Channel<std::string, int> STAGE_UPDATE{"passStage"};    // arguments: stage and level
   static constexpr Channel<Ref<RoomVo>> ROOM_ADD{"roomAdd"};
   static constexpr Channel<Ref<RoomVo>> ROOM_EDIT{"roomEdit"};
   static constexpr Channel<> ROOM_NUM_CHANGE{"roomnumchange"};
@@ -64,8 +65,8 @@ class BattleEvent : public VuEvent {
   using VuEvent::VuEvent;
 
   static constexpr const char* MONSTER_DEAD = "monsterDead";
-  static constexpr const char* MONSTER_CONTROL = "monsterControl";  // dragged by the player
-  static constexpr const char* MONSTER_SELECT = "monsterSelect";    // tapped
-  static constexpr const char* MONSTER_BE_HURT = "monsterBeHurt";   // {damage}
+  static constexpr const char* MONSTER_CONTROL = "monsterControl";  // the player drags the monster
+  static constexpr const char* MONSTER_SELECT = "monsterSelect";    // the player has tapped the monster
+  static constexpr const char* MONSTER_BE_HURT = "monsterBeHurt";   // data: {damage}
   static constexpr Channel<Ref<BaseSkill>> MONSTER_SKILL{"monsterSkill"};
 };

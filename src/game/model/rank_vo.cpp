@@ -9,7 +9,7 @@ std::string RankType::rankName(const std::string& rankType) {
 void RankDataVo::onData(const Value& record) {
   // The server's `score` contains the points, multiplied by POINT, and a smaller number that is only used for sorting.
   constexpr int64_t POINT = 100'000'000'000'000;
-  auto& score = record["score"];  // with 92234 points or more, it exceeds int64 and is a real
+  auto& score = record["score"];  // from 92234 points on, the score exceeds int64 and is read as a real number
   point = (score.kind() == Value::REAL ? Value(score.num() / POINT) : Value(score.big() / POINT)).whole();
   read(record);
 }

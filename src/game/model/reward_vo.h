@@ -38,11 +38,11 @@ class RewardPieceVo : public IFields {
   RewardList getAllRewardList() const;
 
   int num = 0;
-  Value::List monsters;  // {name, value}
+  Value::List monsters;  // entries are {name, value}: monster type and weight
   int monMode = 0;       // 0: eggs; otherwise the stage of the monsters
   double chance = 1;
   int item_num = 0;
-  Value::List items;  // {name, value}; name is "type,min,max"
+  Value::List items;  // entries are {name, value}: "type,min,max" and weight
   double item_chance = 1;
   FIELDS(IFields, num, monsters, monMode, chance, item_num, items, item_chance)
 

@@ -17,6 +17,6 @@ class ServerVo : public ServerRecord {
   bool hasMaster = false;
   int masterId = 0;
   std::string masterName;
-  double masterCreateTime = 0, masterUpdateTime = 0;  // in the format of the server
+  double masterCreateTime = 0, masterUpdateTime = 0;  // as the server sent them
   int masterStatus = 0;                               // 1: active, 0: banned
 };

@@ -134,7 +134,7 @@ void LocalServer::kill() {
   release();
 }
 
-bool LocalServer::ended() const {  // only checks; kill() releases the process
+bool LocalServer::ended() const {  // only checks whether the process has ended; kill() releases it
   siginfo_t end{};
   return !process_ || (waitid(P_PID, id_t(process_), &end, WEXITED | WNOHANG | WNOWAIT) == 0 && end.si_pid);
 }

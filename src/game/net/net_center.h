@@ -78,6 +78,6 @@ class NetCenter : public Singleton {
   Value settings_;  // the installation's settings, which contain the key
   State state_ = IDLE;
   int reqid_ = 0, reqsid_ = 0;  // reqid_ counts calls of send(), reqsid_ counts transmissions
-  int errorNumber_ = 0;         // the error that led to HELD
+  int errorNumber_ = 0;         // number of the error that led to the state HELD
   std::string stopTitle_, stopText_;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Request to exchange items by a row of exchange_info.
+// Request to make one of the exchanges that exchange_info describes.
 #include "game/net/net_service.h"
 
 class NetExchange : public NetService {

@@ -23,7 +23,7 @@
 
 class NetService : public Singleton {
  public:
-  using Reply = Callback<const Value&>;  // the whole reply, or the single part that the request names
+  using Reply = Callback<const Value&>;  // argument: the whole reply, or the single part that the request names
 
  protected:
   using Body = std::initializer_list<std::pair<std::string, Value>>;

@@ -18,7 +18,7 @@ struct StageRow : IFields {
   bool closed = false;
   std::string linkNext;  // id of the stage that the page's ">" button leads to
   Value nextStage;       // ids of the stages that open after a win
-  Value cost;            // price besides the stamina
+  Value cost;            // price in addition to the stamina
   Rows<StageLevelRow> level;
   std::string spIconImg;  // picture on the map
   int spIconFloatX = 0, spIconFloatY = 0;
@@ -66,7 +66,7 @@ struct ExploreRow : IFields {
   Value level;            // minimum monster level for each position in the team
   int costTi = 0, costTime = 0;
   int monExpMin = 0, monExpMax = 0;
-  // A member this many levels below the leader, or more, gains monExpMax.
+  // A member that is at least this many levels below the leader gains monExpMax.
   double dlevel = 1;
   std::string loopBg, titleBg;
   Value reward;

@@ -23,7 +23,7 @@ struct TaskRow : IFields {
   TaskStepRow startStep;  // shown while the quest is on offer
   Rows<TaskStepRow> steps;
   Value reward;
-  Value nextTasks, unlockTasks, unlockStages;  // ids
+  Value nextTasks, unlockTasks, unlockStages;  // ids of what becomes available after the quest
 
   FIELDS(IFields, name, des, des2, type, taskLevel, closed, startStep, steps, reward, nextTasks, unlockTasks,
          unlockStages)

@@ -36,7 +36,7 @@ struct GameSettingRow : IFields {  // the numbers of the game; most are explaine
   Value apCostByStar, monSwitchCost, tpExp, alchemyFormulaLevel, alchemyFormulaCost, exploreTeamLevel, vipReward;
   int timeEggNum = 0;
   std::string timeEggPayId, normalKeShop;                           // ids of a good in pay_info and of an egg machine
-  double pveHpScale = 1, pveApStartScale = 1, pveApSpeedScale = 1;  // factors of the arena
+  double pveHpScale = 1, pveApStartScale = 1, pveApSpeedScale = 1;  // apply only in the arena
   int pveThornDmg_a = 2, pveThornDmg_b = 400;
   bool openAndroidNewThorn = false, openIosNewThorn = false, closeEnemyNewThorn = false, closeMyNewThorn = false;
   int bossHpInternal = 0, bossHitInternal = 0;  // ms
@@ -63,7 +63,7 @@ struct MonsterSettingRow : IFields {
 
 struct StackInfoRow : IFields {
   Value datas, alchemyDatas;  // prices of slots and of forging stations
-  Value starFeedInfo;         // settings of fine breeding, by stars
+  Value starFeedInfo;         // settings of fine breeding, by the monster's stars
   FIELDS(IFields, datas, alchemyDatas, starFeedInfo)
 };
 

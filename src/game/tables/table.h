@@ -39,7 +39,7 @@ struct TaskRow;
 class Table {
  public:
   // Returns false if a required table is missing. The log names the table.
-  static bool startUp();  // reads the loaded resources
+  static bool startUp();  // reads the tables from the loaded resources
   static bool startUp(const TableSource& source);
   // Called while the tables load, with a text for the status line of the title screen.
   static inline std::function<void(const std::string& progress)> onProgress;
@@ -54,17 +54,17 @@ class Table {
   static inline MonsterSettingRow monster_setting;
   static inline Rows<int> monster_level{"monster_level"};  // total experience for each level of a monster
   static inline StackInfoRow stack_info;
-  static Rows<PlacePriceRow> stack_price;  // by number of slots bought, from 0
-  static inline Value alchemyStack_price;  // by number of forging stations owned
+  static Rows<PlacePriceRow> stack_price;  // the key is the number of slots already bought
+  static inline Value alchemyStack_price;  // the key is the number of forging stations that the keeper owns
   static inline TeamInfoRow team_info;
   static Rows<StageRow> stage_info;
   static Rows<ItemRow> item_info;
   static std::vector<EquipBuildVo> equipbuild_list;  // recipes of the forge
   static Rows<RoomRow> room_info;
-  static Rows<PlacePriceRow> room_price;  // by number of rooms bought, from 0
+  static Rows<PlacePriceRow> room_price;  // the key is the number of rooms already bought
   static Rows<TaskRow> task_info;
   static Rows<AchiRow> achi_info;
-  static inline DiaryInfoRow diary_info;  // cgs and storys are sorted
+  static inline DiaryInfoRow diary_info;  // its lists `cgs` and `storys` are sorted
   static inline Value looptask_info;
   static inline ActivityInfoRow activity_info;
   static Rows<GachaRow> gacha_machine;
@@ -84,7 +84,7 @@ class Table {
   static inline MineInfoRow mine_info;
   static Rows<ExchangeRow> exchange_info;
   static inline std::vector<const ExchangeRow*> exchange_infoArr;  // sorted by id as number
-  static Rows<DazaoRow> dazao_info;                                // by item type
+  static Rows<DazaoRow> dazao_info;                                // the key is the item type
   static inline Value build_info, tjchannel, server_info, channel_tag;
   static Rows<AvatarRow> avatar_info;
   static inline std::vector<const AvatarRow*> avatar_infoArr;  // in display order

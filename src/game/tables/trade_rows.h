@@ -5,9 +5,9 @@
 struct GachaRow : IFields {
   std::string id, name, des;
   int type = 0;              // 1: drawn eggs are shown in the ordinary reward panel
-  int money = 0, ke = 0;     // price of a draw
+  int money = 0, ke = 0;     // price of a draw in gold and in gems
   int item = -1;             // item type of the tickets; -1: none
-  int max = 10;              // most draws at once
+  int max = 10;              // maximum number of draws at once
   int getMoney = 0;          // gold that each draw gives in addition
   int freegift = 0;          // type of an item that each draw gives in addition
   std::string replace;       // id of the machine to open instead
@@ -29,7 +29,7 @@ struct ShopRow : IFields {
 
 struct ExchangeRow : IFields {
   int id = 0;
-  Value team;  // one name or a list
+  Value team;  // group in which the exchange is shown: a name or a list of names
   Value need, reward, condition;
   Value exchangeCondition;  // limit: {exchangeType, exchangeNum}
 
@@ -64,7 +64,7 @@ struct PayRow : IFields {
          hide, platform, replace, month, day, beforeDay)
 };
 
-// A gift for spending real money: in all, or during an event.
+// A gift for players who have spent a certain amount of real money, either in total or during an event.
 struct PayTierRow : IFields {
   std::string id, team;
   int64_t startTime = 0, endTime = 0;  // start and end of the event, in ms

@@ -14,7 +14,7 @@ inline constexpr const char* BRICK_STAT_KEYS[] = {"hp", "def", "atk", "spd"};  /
 class BrickMasterVo : public Object {
  public:
   struct Hero {
-    std::array<int, 4> levels{1, 1, 1, 1};  // by BrickStat
+    std::array<int, 4> levels{1, 1, 1, 1};  // the index is a BrickStat
     bool unlock = false;
   };
   std::map<int, Hero> heroData{{1, {.unlock = true}}, {2, {}}, {3, {}}, {4, {}}};

@@ -40,7 +40,7 @@ class ArcadeGame : public BaseMiniGame {
   };
   explicit ArcadeGame(Setup setup);
 
-  virtual void prepare() {}  // shows the field behind the rules
+  virtual void prepare() {}  // called before the rules are shown: creates the field behind them
   virtual void realStart() {}
   struct Swipe {
     Point from, to;  // `from` is where the latest touch began

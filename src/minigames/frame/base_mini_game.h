@@ -1,6 +1,6 @@
 #pragma once
-// The base of all mini-games: the score, and a single report of it at the end. A game registers itself in its source
-// file,
+// The base of all mini-games. It stores the score and reports it once, at the end. A game registers itself in its
+// source file,
 //   static const bool runnerKnown = Makers<BaseMiniGame, int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER);
 // and MiniGamePanel shows, starts and disposes it.
 #include "framework/display/vu_sprite.h"

@@ -27,7 +27,7 @@ class MiniGame2Hole : public UIComponent {
  private:
   std::vector<To> lowPose() const;
   void outOver();
-  Ref<VuSprite> body_;     // moves up and down
+  Ref<VuSprite> body_;     // the animal, which moves up and down
   Ref<BitMovieClip> bmc_;  // child of body_; shows the hits
   Ref<Sequence> course_;
   double movtime_ = 0, depth_ = 0;  // movtime_ in seconds, depth_ in px

@@ -9,9 +9,9 @@ class Tween;
 
 class MiniGame5_Dae : public VuSprite {
  public:
-  static constexpr int GOLDEN = 3;  // the fastest kind
+  static constexpr int GOLDEN = 3;  // type of the golden goose, which is the fastest
   MiniGame5_Dae(int type, Rect rec);
-  const int type;     // 1 to 3
+  const int type;     // kind of goose, 1 to 3
   double addSpd = 0;  // additional speed after a sprint or a fright; decreases with every step
 
   int score() const;

@@ -12,7 +12,7 @@ class MiniGame5_Hole : public UIComponent {
   Ref<Clip> mc_hole;
   FIELDS_IN_CPP
 
-  void start(Point speed);  // the speed of the swipe
+  void start(Point speed);  // throws the ring; `speed` is that of the swipe
   void step();
   bool checking() const;  // true while the ring is at the height of a goose's neck
   bool isOver() const { return holeHeight_ <= 0; }

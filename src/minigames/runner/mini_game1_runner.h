@@ -26,7 +26,7 @@ class MiniGame1_Runner : public ArcadeGame {
  public:
   static constexpr int LANES = 3, GOAL = 1800;  // metres
   MiniGame1_Runner();
-  std::vector<Ref<MiniGame1JumpMan>> men;  // by lane
+  std::vector<Ref<MiniGame1JumpMan>> men;  // one hen per lane
   std::vector<Ref<MiniGame1Block>> blocks;
 
  protected:

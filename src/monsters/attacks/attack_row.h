@@ -31,7 +31,7 @@ struct AttackRow {
 
   struct Across {
     Span x = {};
-    bool towardHitter = false;  // false: x counts to the right
+    bool towardHitter = false;  // true: positive x is toward the attacker; false: to the right
   };
 
   struct Height {

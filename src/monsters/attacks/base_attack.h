@@ -16,11 +16,11 @@ class BaseAttack : public Object {
   BaseAttack(const AttackRow& row, std::string id);
 
   const std::string type;
-  bool shotter;  // fires a bullet
+  bool shotter;  // true if the attack fires a bullet
   std::string movie_hit, movie_bullet;
-  std::string type_action, type_rocket;  // HitActionType, RocketType
+  std::string type_action, type_rocket;  // values of HitActionType and of RocketType
   int spd_bullet;                        // pixels a frame
-  double bulletScale;                    // 0: the size of the drawing
+  double bulletScale;                    // 0: the bullet has the size of its drawing
   int back;                              // speed of the attacker's recoil
   Ease::Curve ease;                      // of the bullet's movement over the ground
 

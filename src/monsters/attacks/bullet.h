@@ -32,7 +32,7 @@ class Bullet : public VuSprite {
   const Ref<MonView>& aimedAt() const { return target_; }  // null after lostTarget()
   void step();                                             // updates targetPoint
   void divert(const Ref<MonView>& target, Point from);     // continues from `from` to another target in the time left
-  virtual void lostTarget();                               // flies on to the target's last position
+  virtual void lostTarget();                               // the bullet then flies on to the target's last position
   virtual void hit();                                      // called on arrival; disposes the bullet
 
   void stop();

@@ -16,7 +16,7 @@ class BaseHitAction : public Object, public IDispose {
   void init(const Ref<Container>& target);  // the container of a MonView
   void start();
   void stop();              // leaves the body as it is and calls onComplete
-  void dispose() override;  // stops without calling anything
+  void dispose() override;  // stops without calling onHit or onComplete
 
  private:
   void sendHit() { onHit(); }

@@ -15,7 +15,7 @@ class BaseMove : public Object, public IDispose {
   bool lockPause = false;      // true: only resume(true) ends the pause
   bool readyActioning = true;  // true until the entrance of startWithAction() has ended
 
-  void init(const Ref<Container>& target, double settleScale);  // the container of a MonView, and its oscale
+  void init(const Ref<Container>& target, double settleScale);  // arguments: the container of a MonView, and its oscale
   // Plays an entrance and then calls start(): "flyDown", "flyUp", "jumpOut", "jumpOut2", "jumpOut3", "drop", "flyFromR"
   // or "flyFromL". With any other text there is no entrance, and start() isn't called.
   void startWithAction(const std::string& action = "none");

@@ -110,7 +110,7 @@ class Hopper : public BaseMove {
 
 struct Flight {
   int lowest, highest;   // range of the flying height
-  double first, second;  // the two ends of the bobbing, above the flying height
+  double first, second;  // the two ends of the up-and-down movement, above the flying height
   double seconds;
   int drift = 0;       // largest random offset to either side
   bool soars = false;  // true: flies twice as high on a farm

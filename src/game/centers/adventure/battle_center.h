@@ -12,8 +12,8 @@ class PveCharaDataVo;
 
 struct BattleStart {
   Ref<BattleVo> battle;
-  Ref<BattlePosition> battlePosition;  // for stages and quests
-  Ref<BossVo> boss;                    // for boss hunts
+  Ref<BattlePosition> battlePosition;  // null except for stages and quests
+  Ref<BossVo> boss;                    // null except for boss hunts
   Callback<bool> onComplete;           // called when the result has been closed; true: won
   Callback<bool> onBattleShowResult;   // called when the result is shown; true: won
 };

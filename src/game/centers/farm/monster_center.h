@@ -49,7 +49,7 @@ class MonsterCenter : public KeeperCenter {
   Ref<EggVo> gacha(const std::string& type) const;  // a random egg of that machine, for display only
   // The monster as a battle unit; null if there is no such monster.
   Ref<BattleMonVo> getBattleMonVoByMid(int64_t mid) const;
-  static int getAiByAiType(int) { return 4; }  // for opponents in the arena
+  static int getAiByAiType(int) { return 4; }  // behaviour of opponents in the arena
   static int getAiSearchByAiType(int) { return 4; }
 
   // Growth. Checks every second whether a monster in a slot has reached its next stage. If so, sends a request that

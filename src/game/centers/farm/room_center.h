@@ -14,7 +14,8 @@ class RoomCenter : public KeeperCenter {
   Ref<RoomVo> addRoom(const Ref<RoomVo>& room);
   Ref<RoomVo> getRoomById(int id) const;              // null if there is no such room
   Ref<RoomVo> getRoomByPosition(int position) const;  // counts from 0; null if there is no such room
-  Ref<RoomVo> getRoomWithPosition(const Ref<RoomVo>& room, int offset) const;  // stops at the first and the last room
+  // The room `offset` positions further, at most the first or the last room.
+  Ref<RoomVo> getRoomWithPosition(const Ref<RoomVo>& room, int offset) const;
 
   void buyRoom(const Callback<>& done = {}, const Refused& refused = {});
   void buyKeRoom(const Callback<>& done = {}, const Refused& refused = {});

@@ -22,12 +22,12 @@ class TeamCenter : public KeeperCenter {
   std::vector<int64_t> getAllTeamMonsterId() const;  // 0 for empty positions
   bool checkMonsterInTeam(int64_t monId) const;
   int getTeamAllStar(const std::string& teamName) const;
-  int getTeamZdl(const std::string& teamName) const;                          // combat power
+  int getTeamZdl(const std::string& teamName) const;                          // combat power of the team
   int fightMonsterNum() const;                                                // maximum number of monsters on the field
   Ref<BattleTeamVo> getBattleTeamVo(const std::string& teamName = "") const;  // the keeper's side of a battle
 
   struct Breach {                                // how a team violates its rules; converts to false if it doesn't
-    std::vector<Ref<MonsterVo>> wrongType = {};  // members that the team doesn't allow
+    std::vector<Ref<MonsterVo>> wrongType = {};  // members whose species the team doesn't allow
     int starsOver = 0;
     explicit operator bool() const { return !wrongType.empty() || starsOver > 0; }
   };

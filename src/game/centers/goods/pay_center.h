@@ -14,7 +14,7 @@ class PayCenter : public KeeperCenter {
   static Ref<PayCenter> getIns();
   static bool byCard();  // true in editions whose players pay with cards instead of buying goods
 
-  using Failed = Callback<const std::string&>;  // with the message for the player
+  using Failed = Callback<const std::string&>;  // the argument is a message for the player
   // Calls onSuccess after the reward has been shown, or onFail. The game may stop waiting before the shop has replied.
   // If the shop then reports a payment, the purchase still succeeds.
   void buyGood(int id, const Callback<>& onSuccess, const Failed& onFail);

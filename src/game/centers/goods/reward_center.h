@@ -10,7 +10,7 @@ inline Hook<const RewardList&, bool> showRewards{"reward reveal"};
 class RewardCenter : public Singleton {
  public:
   static Ref<RewardCenter> getIns();
-  static Ref<RewardResultVo> getRewardResultVoByData(const Value& data);  // doesn't apply anything
+  static Ref<RewardResultVo> getRewardResultVoByData(const Value& data);  // only reads the reward and doesn't apply it
 
   // SILENT shows nothing, ALERT shows toasts, PANEL shows the reward's panel. Only PANEL calls onShowPanelComplete.
   enum Show { SILENT, ALERT, PANEL };

@@ -23,7 +23,7 @@ class ShopCenter : public KeeperCenter {
   void buyShopItem(int id, int shopType, int count = 1, const Callback<>& done = {}, const Refused& refused = {});
   void fixShopNum();  // resets the counts of today's purchases
 
-  static constexpr int MOST_EXCHANGES = 1000;              // in one request
+  static constexpr int MOST_EXCHANGES = 1000;              // maximum number in one request
   using Exchanged = Callback<const Ref<RewardResultVo>&>;  // the reward is already applied
   // piece: id of the bag entry to exchange, for items that differ within their type. Some servers don't support the
   // choice; they take the first entry of the type that no monster wears.

@@ -30,7 +30,7 @@ class TaskCenter : public KeeperCenter {
   void receiveTask(const std::string& typeId, bool show = true, const Callback<>& done = {},
                    const Refused& refused = {});
   using HandedIn = Callback<const Ref<RewardResultVo>&>;  // the reward is already applied; null if the step has none
-  // Also moves the quest to the next step, unless the step ends with a story.
+  // Hands in the quest's current step. Also moves the quest to the next step, unless the current one ends with a story.
   void finishStep(const Ref<TaskVo>& task, bool showReward = false, const HandedIn& done = {},
                   const Refused& refused = {});
   // Moves the quest past this step. Does nothing if the quest is already beyond it.

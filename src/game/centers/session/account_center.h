@@ -30,7 +30,7 @@ class AccountCenter : public Singleton {
                     const Refused& lost = {});
 
   void logout();    // removes the keeper's data
-  void loginOut();  // also removes the token
+  void loginOut();  // like logout(), but also removes the token
   void userUpgrade() { isVisitor = false; }
 
   // For Halvern's SDK. If the player logs out in the SDK during a game, the game ends. A logout by the game itself
@@ -39,7 +39,7 @@ class AccountCenter : public Singleton {
   void endWithSdkLogout(bool ends);
 
   // Stores the name of the last login on this device, but never the password.
-  Value account() const;  // {username}, or null
+  Value account() const;  // returns {username}, or null if nothing is stored
   void saveAccount(const std::string& username) const;
   void resetAccount() const;
 

@@ -15,7 +15,7 @@ class GameCenter : public KeeperCenter {
   static void outFunction();  // called when the app goes to the background: pauses the frame and second timers
   static void inFunction();   // called when the app comes back: updates the clock from the server
 
-  int inGameDay = 0;  // the day of the last check
+  int inGameDay = 0;  // day number at the last checkDayChange()
 
  private:
   void second();

@@ -30,7 +30,7 @@ class MasterCenter : public KeeperCenter {
   void addMoney(int money, bool show = false);
   void addKe(int ke, bool show = false);
   void addTi(int ti, bool show = false, bool modeTime = false);  // modeTime: limits the stamina to tiMax()
-  void autoAddTi();  // called every second: sends a request when the next point is due
+  void autoAddTi();  // called every second: sends a request when the next point of stamina is due
   void sendNumChangeEvent();
 
   void goCity(int city);

@@ -27,13 +27,13 @@ class BattleMonVo : public Object, public IFields {
   double hpPercent() const { return double(hp) / hpMax; }
 
   Ref<MonsterVo> monsterVo;
-  int64_t mid = 0;  // id in the battle
+  int64_t mid = 0;  // id of the unit in the battle
   int type = 0, mode = 0, level = 0, element = 0;
   std::string name;
   int team = 2, teamPos = 0;
   std::string from = "stage";
   int zl = 0;               // combat power
-  std::vector<int> equips;  // item types
+  std::vector<int> equips;  // item types of the unit's equipment
 
   int hp = 0, hpMax = 0, atk = 0, def = 0, dex = 0;
   double crit = 0;             // percent; NAN if the record doesn't set it: then there are no critical hits

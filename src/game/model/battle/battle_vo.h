@@ -40,7 +40,7 @@ class BattleVo : public Object, public IFields {
 
   std::string battleBgm() const { return getBgm(bgm); }
   static std::string getBgm(const std::string& bgm);
-  bool rollmapMode() const;  // a long field that scrolls
+  bool rollmapMode() const;  // true if the field is wider than the screen and scrolls
 
   std::string groundType = "1", bgm = "1";
   int time = 300;  // seconds
@@ -53,7 +53,7 @@ class BattleVo : public Object, public IFields {
 
   Ref<RewardVo> reward;  // null in the arena
   BattleFieldVo battleFieldVo;
-  Value mapPoints, mapAreas, mapObjects;  // by id
+  Value mapPoints, mapAreas, mapObjects;  // the records of battleFieldVo, by id
   int protectMaxNum = 0, protectNum = 0, destroyMaxNum = 0, destroyNum = 0;
   std::vector<Ref<BattleTeamVo>> teams;  // the first one in the record is the enemy
   std::map<int, Ref<BattleTeamVo>> teamDic;

@@ -9,7 +9,7 @@
 
 namespace {
 constexpr double BALL_SIZE = 26;
-constexpr double RIGHT_MARGIN = 26;  // half of the picture's width
+constexpr double RIGHT_MARGIN = 26;  // half of the width of the ball's picture
 constexpr int HELD_FRAMES = 250, RETURN_FRAMES = 10;
 // The horizontal share of the ball's speed: at the start, the addition at the ends of the plank, and the maximum.
 constexpr double START = 0.5, DEFLECTION = 0.65, CAP = 0.7;

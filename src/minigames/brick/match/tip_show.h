@@ -5,7 +5,7 @@
 
 class TipShow : public UIComponent {
  public:
-  explicit TipShow(Value tips) : UIComponent("ui.tips"), tips_(std::move(tips)) {}  // rows of x, y and text
+  explicit TipShow(Value tips) : UIComponent("ui.tips"), tips_(std::move(tips)) {}  // each tip is {x, y, text}
   Ref<TextField> text_text;
   FIELDS(UIComponent, text_text)
 
