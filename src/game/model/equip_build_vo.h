@@ -32,7 +32,7 @@ class EquipBuildVo {
 struct Formula {  // what a set of pieces on a forging station can become; pieces are given as item types
   static int level(const std::vector<int>& itemTypes);
   static const Value& terms(const std::vector<int>& itemTypes);  // returns {cost, time} for the level of these pieces
-  // recipes that these pieces satisfy
+  // Returns the recipes that these pieces satisfy.
   static std::vector<const EquipBuildVo*> recipes(const std::vector<int>& itemTypes);
   static bool exists(const std::vector<int>& itemTypes) { return !recipes(itemTypes).empty(); }
 };

@@ -26,7 +26,7 @@ class ServerRecord : public Object, public IFields {
   }
   static FieldRef row(ServerRecord& record);
   static FieldRef bit(bool& flag);         // true is 1, false is 0 in the row
-  static FieldRef fromOne(int& position);  // positions in the row count from 1, here from 0
+  static FieldRef fromOne(int& position);  // positions count from 1 in the row, but from 0 in the record
   template <class T>
   static FieldRef millis(T& seconds) {
     static constexpr FieldType type{

@@ -32,7 +32,7 @@ struct UseItem {
   }
 };
 
-// Replaces what the monster wears in this slot. If `piece` is null, the slot becomes empty.
+// Replaces the equipment in one of the monster's slots. If `piece` is null, the slot becomes empty.
 struct Wear {
   MonsterVo& mon;
   int part;

@@ -34,8 +34,9 @@ void fillIn(const Value& table, const std::string& name, const std::string& path
   // endlessly.
   std::vector<Value> rows;
   bool many = path.ends_with('*');
-  // Places where something else was found instead of rows. If `many` is true, this is the place of the whole list: if a
-  // single row stands there without brackets, it is reported only once, not once for each of its members.
+  // Places in the table that should contain rows, but contain something else. If `many` is true, the place of the whole
+  // list is stored: if there is a single row instead of a list, the error is then reported only once, not once for each
+  // member of the row.
   std::set<std::string> misplaced;
   eachAt(table, path, [&](Value& row, const std::string& place) {
     if (row.map())

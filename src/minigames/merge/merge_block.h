@@ -11,7 +11,7 @@ class MergeBlock : public VuSprite {
   MergeBlock(int column, int row, int level) : column(column), row(row), level(level) {}
   int column, row;  // from 1; if the sweet was merged into another, the other's cell
   int level;
-  // Set during a move: the sweet has reached the next level; it was merged into another.
+  // Set during a move. n_up: the sweet has reached the next level. n_hide: it was merged into another sweet.
   bool n_up = false, n_hide = false;
 
   int points() const;  // the points for a merge that results in this level

@@ -21,7 +21,7 @@
 
 namespace {
 constexpr int STAGE_LEVELS = 3;
-constexpr int NEWS_TIME = 3000;  // ms
+constexpr int NEWS_TIME = 3000;  // how long the toasts for a first pass are visible, in ms
 
 bool isLevel(int level) { return level >= 1 && level <= STAGE_LEVELS; }
 

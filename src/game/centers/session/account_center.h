@@ -16,9 +16,9 @@ class AccountCenter : public Singleton {
   std::string realName, realID;  // from the identity check; empty if there was none
   Value noticeData;              // the notice that was loaded last, or null
 
+  static constexpr int SDK_MUST_LOG_OUT = 409;  // Halvern's phones only: the title screen then logs out of the SDK
   // `done` gets the reply of a login, whatever its code is. Refused logins through an SDK are reported to the player
   // before that; the caller must report all others.
-  static constexpr int SDK_MUST_LOG_OUT = 409;  // Halvern's phones only: the title screen then logs out of the SDK
   using Reply = Callback<const Value&>;
   void sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done);
   void sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
