@@ -39,7 +39,7 @@ bool isPage(std::string_view text, const std::string& src) {
     };
     return (begins(tags) || ...);
   };
-  bool xml = src.ends_with(".xml");  // XML files may contain such tags themselves, so only their first tag counts
+  bool xml = src.ends_with(".xml");  // XML files may contain HTML tags, so only their first tag is checked
   for (skip(text.find_first_not_of(BLANKS)); text.starts_with('<'); skip(text.find('<', 1))) {
     if (text.starts_with("<!--"))
       skip(text.find("-->"));

@@ -206,6 +206,7 @@ void StoryPanel::leaveStage() {
 
 void StoryPanel::dispose() {
   leaveStage();
-  removeChildren();  // before dispose(), because the stage and the bars of tall screens are shared
+  // The story's stage and the bars at the screen's edges are shared with others. dispose() would dispose of them, too.
+  removeChildren();
   TRELPopPanel::dispose();
 }

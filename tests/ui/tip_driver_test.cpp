@@ -100,7 +100,7 @@ TEST_F(Tips, MakeWayForAPanel) {
   Tour::wait(150);
   EXPECT_TRUE(driver->isOnTip(target));
   PopCenter::getIns()->startup(stage);
-  PopCenter::POP(make<AlphaPopPanel>());  // opened with a key, so the mouse doesn't move
+  PopCenter::POP(make<AlphaPopPanel>());  // opens without a movement of the mouse, as if by a key
   EXPECT_FALSE(driver->isOnTip(target));
 }
 

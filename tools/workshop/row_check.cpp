@@ -46,7 +46,7 @@ std::vector<std::string> rowFaults(const TableSource& source) {
       if (what.empty()) continue;
       add(what);
       if (column && lacksBrackets(column->type->name, value))
-        row.set(name, Value::List{value});  // corrects the value, which would cause further errors
+        row.set(name, Value::List{value});  // corrected, because the wrong value would cause further errors
     }
   };
   Table::startUp([&](const std::string& id) {

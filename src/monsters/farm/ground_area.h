@@ -24,7 +24,7 @@ class GroundArea : public VuSprite {
   bool libMode = false;  // true (in the library): monsters ignore taps and show no faces
   std::vector<Ref<GroundMon>> monsters;
   std::vector<Ref<StackView>> stacks;
-  std::map<int, Point> stackPoints;  // places of the slots by position; set them before adding slots
+  std::map<int, Point> stackPoints;  // coordinates by StackView::position; set them before adding slots
 
   // These place the monster at a random point.
   Ref<GroundMon> addMonsterByVo(const Ref<MonsterVo>& monster);

@@ -8,8 +8,10 @@
 namespace {
 // Side in pixels; a block has 256 pixels, so their sum is 256 times their mean.
 constexpr int BLOCK = 16, HALF = BLOCK / 2;
-constexpr int SOFT = 32;  // shades; a larger range in and around a block means that it has an outline
-constexpr int STEP = 2;   // shades; pixels that differ much more from the mean are left as they are
+// If the shades in a block and its neighbours differ by more than this, they contain an outline, and the block isn't
+// smoothed.
+constexpr int SOFT = 32;
+constexpr int STEP = 2;  // shades; pixels that differ much more from the mean are left as they are
 
 using Eight = uint8_t __attribute__((vector_size(8)));  // the channels of two pixels
 using Sums = uint16_t __attribute__((vector_size(16)));

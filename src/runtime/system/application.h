@@ -6,7 +6,8 @@
 
 class Application : public Dispatcher {
  public:
-  static Ref<Application> getIns();  // sends "activate", "deactivate", and hardware keys before the stage gets them
+  // The instance sends "activate" and "deactivate". It also sends each hardware key, before the stage receives it.
+  static Ref<Application> getIns();
 
   struct Options {
     bool window = true;

@@ -28,7 +28,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int LAST_SECONDS = 15;  // seconds before the end of the boss's time in which no attempt can begin
+constexpr int LAST_SECONDS = 15;  // no attempt can begin in the last seconds before the boss leaves
 // The longest random delay before a hit is shown, in ms: for the keeper's own hit, and for hits of other keepers.
 constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;
 constexpr double LEAST_HIT = 0.66;    // the smallest average damage of a displayed hit, as a share of maxDamage()

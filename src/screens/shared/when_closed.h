@@ -1,5 +1,6 @@
 #pragma once
-// Calls `done` once, when the panel closes. Used by screens that a Hook opens, to report the end to the hook's caller.
+// Calls `done` once, when the panel closes. A screen that was opened by a Hook uses this to call the
+// hook's `done`.
 #include "runtime/core/callback.h"
 
 class BasePanel;

@@ -45,7 +45,8 @@ class StageJRPanel : public StageFamilyPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<StageJRPanel>(); }
 };
 
-// The keeper's hideout, with doors to three areas. It doesn't need a stage, because activity_info describes it.
+// The keeper's hideout, with doors to three areas. Its texts and buttons come from activity_info, so it can also be
+// opened without a stage.
 class StageGzxbPanel : public StageFamilyPanel {
  public:
   StageGzxbPanel() : StageFamilyPanel("ui.StageGzxbPanelUI", 1, "") {}

@@ -31,7 +31,9 @@ class ShopCenter : public KeeperCenter {
                     const Refused& refused = {}, int64_t piece = 0);
   // True if the server supports exchangeItem() with `piece`.
   bool choosesPiece = false;
-  Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;             // the piece that the server takes for `chosen`
+  // Returns the item that the server takes if the player exchanges `chosen`. If `choosesPiece` is false, this may be
+  // another item of the same type.
+  Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;
   std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of the open exchanges
   int getExchangeLeftNum(const std::string& id) const;               // the largest int if there is no limit
   // Limited by the keeper's balance, the exchange's limit and MOST_EXCHANGES.
