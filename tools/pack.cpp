@@ -15,7 +15,8 @@ int main(int argc, char** argv) try {
   }
   if (argc == 5) keepDatesOf(argv[4]);
   Packer packer(argv[1], argv[2], argv[3]);
-  File::root("app", packer.out.string());  // where the reader finds packed art classes, which pictures may contain
+  // Drawings of pictures may contain packed art classes. The reader searches for them below "app:/".
+  File::root("app", packer.out.string());
   SvgReader reader((packer.content / "art").string());
   auto drawn = [&](auto step) { return [&reader, step](Packer& packer) { step(packer, reader); }; };
   // All code that affects the result of a step. If it changes, the step packs everything again.

@@ -54,9 +54,9 @@ TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
   struct {
     int64_t taken, now;
     int daysSince;
-  } rows[] = {{AUTUMN + 1800, AUTUMN + 25 * 3600 + 1800, 1},  // taken on Sunday at 0:30, now Monday at 0:30
-              {AUTUMN + 1800, AUTUMN + 11 * 3600 + 1800, 0},  // now the same Sunday at 10:30
-              {SPRING - 1800, SPRING + 9 * 3600, 1}};         // taken on Saturday at 23:30, now Sunday at 10:00
+  } rows[] = {{AUTUMN + 1800, AUTUMN + 25 * 3600 + 1800, 1},  // gift taken on Sunday at 0:30, now Monday at 0:30
+              {AUTUMN + 1800, AUTUMN + 11 * 3600 + 1800, 0},  // gift taken on Sunday at 0:30, now Sunday at 10:30
+              {SPRING - 1800, SPRING + 9 * 3600, 1}};         // gift taken on Saturday at 23:30, now Sunday at 10:00
   auto& gift = *Master->activityHistory;
   for (auto& row : rows) {
     setNowMs(row.now * 1000);

@@ -124,7 +124,7 @@ TEST_F(Outing, ABossRewardWaitsForItsHuntersOnTheDayThatItsHoursEnd) {
   struct {
     double from, until, attemptsFrom, now;
     bool waits;
-  } rows[] = {{18, 23, 16, 23.5, true},    {18, 23, 16, 24.5, false},  // gone the next day
+  } rows[] = {{18, 23, 16, 23.5, true},    {18, 23, 16, 24.5, false},  // the next day, the boss is hidden
               {18, 23, -1.5, 23.5, false},                             // the hunt was yesterday
               {19, 24, 17, 24.5, true},  // the same hours, but the device's zone is an hour east
               {-1, 2, -3, 2.5, true},      {-1, 2, -22.5, 2.5, false},  // from 23:00 to 2:00

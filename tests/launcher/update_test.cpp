@@ -510,7 +510,8 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   auto old = content(first, {{"same", "1"}, {"changed", "1"}, {"later", "1"}});
   File::root("app", old.systemPath());
   auto next = content(second, {{"same", "1"}, {"changed", "2"}, {"later", "1"}, {"added/new", "2"}});
-  constexpr auto PROMISE = "data/img/boss/reward_1001.png";  // the game gets this picture from its own server
+  // Updates never contain this picture, because it shows a reward that depends on the installed server.
+  constexpr auto PROMISE = "data/img/boss/reward_1001.png";
   next.child(PROMISE).write("2");
   EXPECT_FALSE(publish(old, next, "keeper.test/new"));  // refused: no build could open this address
   EXPECT_FALSE(shelf.child("changed").exists());

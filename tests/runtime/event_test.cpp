@@ -1,4 +1,4 @@
-// Events, and the event of each frame.
+// Events that pass through the display tree, and the event that is sent in every frame.
 #include <gtest/gtest.h>
 
 #include "runtime/display/node.h"

@@ -1,4 +1,4 @@
-// The memory limit for pixels: which are freed when it is exceeded, and which never are.
+// The memory limit for pixels: which pixels are freed when the limit is exceeded, and which are never freed.
 #include "runtime/pixels/spares.h"
 
 #include <gtest/gtest.h>

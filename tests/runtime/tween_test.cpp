@@ -78,7 +78,7 @@ TEST_F(Tweening, ReadsItsStartAfterTheDelayAndEndsExactly) {
   Loop::stepFor(100);
   EXPECT_EQ(counter->shown, 100);
   EXPECT_EQ(counter->level(), 3);
-  tween(counter, 0.1, {To::alpha(0)});  // no such property: the tween is logged
+  tween(counter, 0.1, {To::alpha(0)});  // the counter has no alpha, so an error is logged
   Loop::stepFor(100);
 }
 

@@ -143,7 +143,7 @@ TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
 TEST_F(CityTest, AMapThatIsLeftForAMomentComesBackWhole) {
   GlobalMapPanel::getIns()->popIn();
   Tour::until("btn_task");
-  for (int ms : {0, 100}) {  // returns before the fade has begun, and during it
+  for (int ms : {0, 100}) {  // the back key is pressed before the fade begins, and during the fade
     Tour::press("btn_task");
     Input::pointerUp(stage->deviceMatrix() * Input::pointer());
     Tour::wait(ms);

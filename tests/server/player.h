@@ -32,7 +32,8 @@ class Player : public Session {
   static constexpr int FIGHT = 10;  // seconds
   // Returns the report of a victory by the current team over all units of the battle's record.
   static Ref<BattleData> victory(const Value& battle = {});
-  void reportStage(const std::string& stage, int level);  // both call done() or refused() at the end
+  // These two functions report a victory to the server. After its reply, they call done() or refused().
+  void reportStage(const std::string& stage, int level);
   void reportQuestFight(const std::string& type);
   void showWin(const BattleData& report, const Ref<RewardResultVo>& reward, const Value& monsterExp = {});
 

@@ -44,7 +44,7 @@ struct Newcomers {
   int aim;  // intended wins in percent; below 50, the battle should be lost without orders
   bool potential = false;
 };
-constexpr int UNTRAINED = 10;  // highest level without crystals
+constexpr int UNTRAINED = 10;  // highest level of monsters whose potential hasn't been raised
 const Newcomers NEWCOMERS[] = {{"0102/1", {1001010}, 2, 97},
                                {"0103/1", {1001010, 1001020}, 3, 7},
                                {"0104/1", {1001010, 1001020}, 3, 60},

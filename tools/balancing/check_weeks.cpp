@@ -15,7 +15,7 @@ constexpr int HOURS[] = {8, 13, 20};
 constexpr int MOST_TRIES = 10;
 constexpr int HIGHEST_LEVEL = 25;              // first day on which keepers may reach the highest level
 constexpr int STORY_FROM = 10, STORY_TO = 16;  // days on which the main story may end
-constexpr int DULL = 3;                        // days in a row without a new quest or battle that are reported
+constexpr int DULL = 3;                        // reports this many days in a row without a new quest or battle
 constexpr double BELOW = 8;                    // levels by which repeated stages may be below the hardest ones
 constexpr int FEW = 50;                        // BELOW is only checked after more repeated battles than this
 constexpr double IDLE_GOLD = 2;                // gold that may be left at the end, in days of income

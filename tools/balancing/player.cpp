@@ -78,7 +78,8 @@ void Player::noteGrowth(double minute) {
     grown += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
     if (firstLeap == 0 && mon->level > FIRST_CAP) firstLeap = minute;
   }
-  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;  // a new monster in the team can lower `grown`
+  // Compares with the previous value instead of the highest one, because a new monster in the team can lower `grown`.
+  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;
   longestRest = std::max(longestRest, minute - grownAt_);
 }
 

@@ -1,7 +1,8 @@
 // Plays any battle of a stage, a quest or a world boss, with the usual team of its level:
 //   ./play fight 0109/2              names as in `tools/balance battles`; in a tour: scene "fight 0109/2"
 //   ./play fight 0109/2 watch        only the battlefield, without orders; repeats the battle with other teams
-// Afterwards, the battle can be repeated. No server is involved: the rewards come from the tables.
+// Afterwards, the battle can be repeated. No server is involved: the rewards come from the tables
+// and, for bosses, from the house rules.
 #include "autoplay/table_battles.h"
 #include "battle/field/battle_backdrop.h"
 #include "battle/field/battle_ground.h"
@@ -71,7 +72,8 @@ class FightPage : public VuSprite {
     BattleCenter::getIns()->startBattle(nullptr, battle_.record, battle_.reward, over, on<&FightPage::showFound>(this));
   }
 
-  Ref<BossVo> boss() const {  // reduces its hit points until it has the form of this battle
+  // Returns the boss of this battle. Its form depends on its hit points, so they are reduced until the form is right.
+  Ref<BossVo> boss() const {
     auto boss = make<BossVo>();
     boss->bossId = battle_.id;
     boss->currentHp = boss->totalHp;
@@ -80,7 +82,7 @@ class FightPage : public VuSprite {
   }
 
   void report(const BattleData&, const BattleFlow::Accepted& accepted, const Callback<>&) {
-    // A boss's reward isn't in the tables, so the screen must get it here.
+    // In the game, the server's reply contains the reward for a boss. Here, the reward comes from the house rules.
     auto bounty = battle_.isBoss ? make<RewardResultVo>() : nullptr;
     if (bounty) bounty->money = reward()->money, bounty->exp = reward()->exp;
     accepted(bounty, listOf(Master->monsters, [&](auto& mon) {

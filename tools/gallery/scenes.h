@@ -2,7 +2,8 @@
 // Scenes that ./play and tours can open by their names.
 #include "game/tables/rows.h"
 
-// `words` are a name and an optional detail, as in "story sys_guide_1". Both functions throw if one of them is unknown.
+// `words` are a name and an optional detail, as in "story sys_guide_1". Both functions throw if the name or the detail
+// is unknown.
 void checkScene(const std::string& words);  // needs no window
 void openScene(const std::string& words);
 const std::string& sceneDetail();  // the words after the name of the open scene

@@ -1,9 +1,9 @@
 // Repeats a skill at any level, in a battle that nobody can win:
-//   ./play skill 55 lv=3 slow=4            in a tour: scene "skill 55 lv=3", also several times
-// Further settings: caster=TYPE ally=TYPE enemy=TYPE allies=N enemies=N, side=2 for an enemy's cast, at=MS of the first
-// cast and every=MS, show=0 without the cast show, still=1 so that only the caster acts, hp=N, seed=N,
-// fallen=N allies that die at once.
-// The arrow keys change skill and level. A tap restarts the battle.
+//   ./play skill 55 lv=3 slow=4            in a tour: scene "skill 55 lv=3"; a tour may open several such scenes
+// Further settings: caster=TYPE, ally=TYPE, enemy=TYPE, allies=N, enemies=N, hp=N and seed=N. side=2 lets an enemy
+// cast. at=MS is the time of the first cast, and every=MS the time between casts. show=0 skips the cast show. With
+// still=1, only the caster acts. fallen=N is the number of allies that die at once. The arrow keys change skill and
+// level. A tap restarts the battle.
 #include "battle/field/battle_ground.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"

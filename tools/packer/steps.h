@@ -15,9 +15,9 @@ void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 void checkGiftPictures(Packer& packer);
 
-// Makes dates without a year use the year of an earlier build. `build` is the folder with its packed content. Called
-// for updates, because they don't change that build's server, which refuses requests for events that have ended in its
-// own tables.
+// For updates: dates without a year get the year of the build that is updated. `build` is the folder with its packed
+// content. An update doesn't change that build's server, which refuses requests for events that have ended in its own
+// tables.
 void keepDatesOf(const Packer::Path& build);
 
 // Returns where authors must add a missing picture or sound: "skill_200 in content/pictures/skills.svg". Returns the
@@ -30,5 +30,5 @@ std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& 
 // the monsters' rows.
 constexpr auto MONSTER_PLACES = "data/img/monster/places/";
 constexpr auto TABLE_FOLDER = "data/table/";
-// The brick game loads its own tables when it is first opened, as plain JSON.
+// True for tables of the brick game. They are stored as plain JSON, and loaded when the brick game is first opened.
 inline bool ofBrickGame(const std::string& table) { return table.starts_with("brick"); }

@@ -1,4 +1,5 @@
-// Packs content/tables/NAME as data/table/NAME. The file is encrypted and stored under a path that is a digest.
+// Packs the tables in content/tables. Ordinary tables are encrypted, and their path is a digest of data/table/NAME. The
+// tables of the brick game are stored as plain JSON in data/minigame6/NAME.
 #include <regex>
 
 #include "game/tables/named_rows.h"
@@ -75,7 +76,8 @@ void packTables(Packer& packer) {
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
           if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // `copy` shares its content with the row
-      applyDefaults(table, source.string());  // earlier builds can't do this for places within rows
+      // The game can apply defaults, too, but earlier builds can't do this for places within rows.
+      applyDefaults(table, source.string());
       file = QELCryptor::packTable(table);
     });
   }

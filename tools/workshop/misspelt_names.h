@@ -1,7 +1,7 @@
 #pragma once
 // Finds misspelt names in the content, by searching for words that appear only once. Correct names appear at least
-// twice: names that the game uses are also in its code, and names of rows and files are also where others refer to
-// them. Words are sequences of letters: "bar_city1" has two.
+// twice: names that the game uses are also in its code, and names of rows and files are also in the places that refer
+// to these rows and files. Words are sequences of letters: "bar_city1" has two.
 #include <map>
 #include <set>
 

@@ -10,7 +10,8 @@
 #include "game/tables/value_path.h"
 
 void checkPlot(const ReportInTable& report) {
-  // This step must give a ticket, because the egg machine opens after it and can't be closed without a draw.
+  // Step 3 of the quest FIRST_DRAW must give a ticket for the egg machine. The machine opens after this step, and the
+  // player can't close it without a draw.
   auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
   bool given = false;
   eachAt(Table::task_info.get(GQuest::FIRST_DRAW).steps.get(3).reward, "rewards.*.items.*.name",

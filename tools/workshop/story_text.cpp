@@ -221,7 +221,8 @@ class Reader {
     if (light->second != 1) para.set("bright", light->second);
     if (fresh) add("moveLayer", {{"layer", layer}, {"alpha", 1}, {"transTime", COME_MS}});
   }
-  // Also removes the figure's name, which would otherwise stay above the empty box until the next line.
+  // Removes a figure from the stage. If the figure spoke last, also removes its name, which would otherwise stay above
+  // the empty dialogue box until the next line.
   void leave(const std::string& layer) {
     shown_.erase(layer);
     if (layer == speaker_) box("");

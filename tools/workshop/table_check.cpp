@@ -202,7 +202,8 @@ constexpr Reference REFERENCES[] = {
     {"skin_info", "**.motouScripts.*", STORIES},
 };
 
-// Tables that only have references which can be in any table, such as those in rewards, costs, teams and conditions.
+// Tables that REFERENCES doesn't name. They only contain references that can be in any table, for example in rewards,
+// costs, teams and conditions.
 constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_info", "explore_text", "farm_level",
                                   "game_config", "payGift_info", "pay_info",          "pve_bot",      "pve_info",
                                   "room_price",  "server_info",  "tjchannel"};
@@ -341,7 +342,8 @@ class Check {
   void refer(const std::string& id, const std::string& place, std::string wanted, std::string rows,
              bool gives = false) {
     if (wanted.empty() || wanted == "0") return;
-    bool talks = wanted.starts_with("jb_");  // a monster as a character, which uses the monster's pictures
+    // "jb_" with a monster's type means the keeper's bonded monster. As a character, it uses the monster's pictures.
+    bool talks = wanted.starts_with("jb_");
     if (auto star = rows.find('*'); star != rows.npos)
       return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
     if (talks) rows = MONSTERS, wanted.erase(0, 3);

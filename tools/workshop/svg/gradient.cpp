@@ -2,7 +2,9 @@
 
 namespace {
 
-constexpr int MAX_LINKS = 8;  // a gradient may refer to another one for attributes that it lacks
+// A gradient may refer to another one for attributes that it lacks, and that one to a third. This limit prevents
+// endless loops.
+constexpr int MAX_LINKS = 8;
 
 pugi::xml_attribute attribute(pugi::xml_node gradient, const SvgFind& find, const char* name) {
   for (int i = 0; gradient && i < MAX_LINKS; ++i) {

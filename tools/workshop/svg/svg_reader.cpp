@@ -477,7 +477,7 @@ struct SvgReader::Work {
       for (auto child : node.children()) {
         if (kind == "switch" && (child.type() != pugi::node_element || child.attribute("requiredExtensions"))) continue;
         element(child, c, to);
-        if (kind == "switch") break;  // the others are for programs that don't support the first
+        if (kind == "switch") break;  // its other children are for programs that don't support the first one
       }
     } else if (kind == "text") {
       text(node, c, to);
