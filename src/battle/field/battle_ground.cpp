@@ -203,7 +203,8 @@ void BattleGround::storyStart(const std::string& script) {
 
 void BattleGround::playNextStory() {
   updatePaused();
-  // A copy, because storyEnd() removes the entry. Without a screen, it does so during the call below.
+  // A copy, because storyEnd() removes the entry from the list. Without a screen, storyEnd() runs during the call
+  // below.
   auto script = stories_.front();
   showBattleStory(script, on<&BattleGround::storyEnd>(this));
 }

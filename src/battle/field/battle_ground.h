@@ -34,7 +34,7 @@ class Key;
 // as seen.
 inline Hook<const std::string&> showBattleStory{"battle story"};
 
-struct UnitFilter {  // limits a search for units; −1: any team
+struct UnitFilter {  // limits a search for units; by default, all units are included
   int team = -1, exceptTeam = -1;
   const BattleMon* exceptMon = nullptr;
   bool exceptControlImmune = false;  // leaves out objects and units that take no orders
@@ -44,13 +44,13 @@ class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
 
-  BattleGround();  // with a random seed
+  BattleGround();  // uses a random seed for the battle's random numbers
   explicit BattleGround(uint64_t seed);
   ~BattleGround() override;
 
   // Setup and end.
   void init(const Ref<BattleVo>& record);          // adds the first units; the battle clock starts in battleStart()
-  std::vector<std::string> movies() const;         // the movies of hits and casts that its units will show
+  std::vector<std::string> movies() const;         // the movies of hits and casts that the battle will show
   void battleStart(const Callback<>& onComplete);  // `onComplete` is called once, when there is a winner
   void pause();
   void resume();  // ends pause(), but the field doesn't run during a cast show, a story or an order, or after the end
@@ -59,7 +59,7 @@ class BattleGround : public VuSprite {
   void dispose() override;
 
   // The player's actions.
-  bool useSkill(BaseSkill& skill);  // returns false if it can't be cast now or action points are lacking
+  bool useSkill(BaseSkill& skill);  // false: the skill can't be cast now, or action points are lacking
   void setAutoSkill(bool on, bool save = false);
   bool getAutoSkill() const { return autoSkill_; }
   void selectMonster(BattleMon* mon);

@@ -18,7 +18,7 @@ struct BattleHud {
   virtual void showSelected(BattleMon* /*orNone*/) {}
   virtual void updateSelected(BattleMon&) {}  // the selected unit's hit points or name have changed
   virtual void showAutoSkill(bool /*on*/) {}
-  virtual void castShowing(bool /*begins*/) {}  // the lower bar ignores taps during a cast show
+  virtual void castShowing(bool /*begins*/) {}  // a cast show begins or ends
   virtual void battleStopped() {}               // the battle has ended; the field calls onComplete next
 
  protected:

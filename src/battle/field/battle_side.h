@@ -10,7 +10,7 @@ struct BattleSide {
   Ref<BattleTeamVo> vo;
   // `mons` contains the waiting units, `stageMons` the units on the field, `deadMons` the dead units.
   Mons mons = {}, stageMons = {}, deadMons = {};
-  int numOnStage = 0;  // counts only units with `countUnit`
+  int numOnStage = 0;  // units on the field that count towards the side's limit
   bool waitingWave = false;
 
   void buildMonster(BattleGround& ground);  // creates a waiting unit for each record

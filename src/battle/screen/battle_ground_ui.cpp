@@ -26,7 +26,7 @@ FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
 
 namespace {
 constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00, LIGHT_CYAN = 0xCCFFFF;
-constexpr Point RECOVERED_AT{41, 35};  // position on the bar
+constexpr Point RECOVERED_AT{41, 35};  // where the effect for recovered action points plays on the bar
 
 void flash(const Ref<Node>& node, int ms, uint32_t colour, double amount = 1) {
   make<FlashEffect>(ms, colour, amount)->startEffect(node);

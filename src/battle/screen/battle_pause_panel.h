@@ -11,7 +11,8 @@ class BattlePausePanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<BattlePausePanel>(); }
 
   void open(const Ref<BattleGround>& paused, const Callback<>& resume);
-  void closeAtBattleEnd();  // call if the battle has ended meanwhile: closes the popup and its confirmation dialog
+  // Called if the battle ends while the popup is open. Closes the popup and its confirmation dialog.
+  void closeAtBattleEnd();
 
  protected:
   void created() override;

@@ -12,7 +12,8 @@ FIELDS_OF(BattleStartTipUI, UIComponent, text_winType, text_loseType, text_count
 namespace {
 std::string unusual(const std::string& text) { return Paster::font(text, "#ffff00"); }
 
-std::string linesOf(const std::vector<int>& codes, const std::vector<std::string>& texts) {  // codes start at 1
+// Joins the texts that belong to the codes. Code 1 is the first text; unknown codes are skipped.
+std::string linesOf(const std::vector<int>& codes, const std::vector<std::string>& texts) {
   auto known = only(codes, [&](int code) { return code >= 1 && code <= int(texts.size()); });
   return Paster::join(listOf(known, [&](int code) { return texts[code - 1]; }), "<br/>");
 }

@@ -40,7 +40,7 @@ class FieldTouch : public Object {
   Ref<Gesturer> gesture_;
   Point down_;  // in the field's coordinates
 
-  // Set while an order is dragged.
+  // The following members are set only while the player drags an order.
   int touchId_ = 0;
   BattleMon *ordered_ = nullptr, *target_ = nullptr;
   Point goal_;

@@ -60,8 +60,8 @@ void cheer(BattleMon& mon, double& delay) {
   again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
 }
 
-// Lines up a row of units, facing inwards. The first ones stand at the ends and slightly in front. If the neighbouring
-// row has `others` units, this row stands in its gaps.
+// Lines up a row of units, facing inwards. The first units of the list stand at the ends of the row and slightly in
+// front. If the neighbouring row has `others` units, this row stands in its gaps.
 void lineUp(const Mons& row, Point middle, int others = 0) {
   constexpr double GAP = 180, LENGTH = 460, DEEPER = 3;
   int size = int(row.size());
@@ -95,7 +95,8 @@ void takePhoto(BattleGround& ground) {
   for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
   tween(ground.containerTop, SETTLE, {To::alpha(0)});  // hides smoke and sparks
   auto reach = [](auto mon) { return mon->leg->high / 4 - mon->monMov->bounds(mon->monMov.get()).x * mon->oscale; };
-  // Monsters with long heads come first, where no other unit stands in front of them.
+  // Sorts monsters with long heads to the front of the list, because lineUp() places the first units where no other
+  // unit stands in front of them.
   std::ranges::stable_sort(all, std::greater(), reach);
   auto rest =
       std::stable_partition(all.begin(), all.end(), [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });

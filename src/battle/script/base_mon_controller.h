@@ -32,7 +32,7 @@ class BaseMonController : public Object, public IDispose {
   bool openHurt = false;
 };
 
-struct MonControllerType {  // each builder returns null if no class has the type
+struct MonControllerType {  // creates controllers; all functions return null for unknown types
   static ScriptKinds dic();
   static Ref<BaseMonController> buildByObject(const Value& record, BattleMon& unit);
   // Behaviours that equipment adds.

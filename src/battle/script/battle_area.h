@@ -26,7 +26,8 @@ class BaseBattleArea : public Object {
  protected:
   virtual void activity(BattleMon&) {}
   bool ignores(const BattleMon& unit) const;  // true if the area is meant for another "team"
-  // The record's number or, with "percentMode", that share of `whole`.
+  // Returns the number that the record has under `key`. With "percentMode", the number is a share of `whole`, and the
+  // function returns the resulting amount.
   double amount(const char* key, double whole) const;
 };
 

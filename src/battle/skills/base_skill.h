@@ -29,8 +29,8 @@ class BaseSkill : public Object, public IDispose {
   void qucikCD() { cder.quickCooldown(); }
   void dispose() override {}  // called after the caster's death, and at the end of the battle
 
-  // Hooks on the attacks of a unit. They are called while the skill is in the unit's list `skilling`, in the order of
-  // one attack.
+  // Hooks on the attacks of a unit. They are called while the skill is in the unit's list `skilling`, and are declared
+  // in the order in which an attack calls them.
   virtual void onAttack(BattleMon* /*target*/) {}  // the unit attacks or shoots
   // The unit's attack or bullet hits. Returns the changed damage; 0 cancels the hit.
   virtual int useBaseDamage(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/, BattleMon* /*attacker*/) {

@@ -22,7 +22,7 @@ class EmpoweredHit : public Skill {
   }
 
  protected:
-  virtual int stacks() const { return 1; }  // how many casts add up before the hit
+  virtual int stacks() const { return 1; }  // the largest number of casts that add up before the hit
   virtual bool counts(const BulletView* orNone) const { return sinceArmed(orNone); }
   // Called once per stack. Returns the changed damage.
   virtual double empower(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/) { return damage; }

@@ -44,7 +44,7 @@ struct Skill::Series : Object {
   Scope& scope;
   int ms, left;
   Callback<int> call;
-  bool keepsInterval = false;  // a pause doesn't restart its interval
+  bool keepsInterval = false;  // false: after a pause, the current interval starts again
 };
 
 Skill::Series& Skill::addSeries(int ms, int times, const Callback<int>& call) {

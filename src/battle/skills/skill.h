@@ -63,7 +63,7 @@ class Skill : public BaseSkill {
   Mons enemiesAhead() const;                // at any distance
   Rect boxAhead(double w, double h) const;  // `w` and `h` are the full size of the box, also in boxAround()
   static Rect boxAround(Point middle, double w, double h);
-  static Mons someOf(const Mons& units, int most);  // chosen at random
+  static Mons someOf(const Mons& units, int most);  // returns at most `most` of the units, chosen at random
   BattleMon* targetOrNearest() const;               // null if there are no enemies
   // The ally with the smallest share of its hit points. Allies that lack at least `cure` hit points come first. If
   // `summonsLast` is true, summoned allies come last.

@@ -22,7 +22,7 @@
 namespace {
 constexpr double DAMPING = 0.91, SKY = -500;
 constexpr int COPY_TEAM_POS = 100, AUTO_SKILL_GATE = 30;
-// The auto-skill switch applies to the keeper's own monsters and to guests, who have these ids.
+// The switch for automatic casts applies only to the keeper's own monsters and to guests. These ids identify them.
 constexpr int LAST_OWN_POS = 8, FIRST_GUEST_MID = 99000, LAST_GUEST_MID = 99999;
 }  // namespace
 

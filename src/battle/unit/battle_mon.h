@@ -119,7 +119,7 @@ class BattleMon : public Fighter {
 
   // Called by the field.
   void startController();
-  void enter();  // call after its entrance has begun
+  void enter();  // called when the unit's entrance has begun
   void pause();
   void resume();
   void battleDispose();
@@ -136,7 +136,7 @@ class BattleMon : public Fighter {
   void walkToPoint();
   void pursue();
   void stepToTarget(Point target);  // gives up if the unit is stuck
-  bool stuckPoint();                // returns false once the unit is stuck
+  bool stuckPoint();                // counts steps without progress; returns false if there were too many
   void attackBlockingEnemy(BattleMon& other);
   void stayOnField(Point before);
   bool mayAttackAt(const BattleMon& other) const;

@@ -13,7 +13,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int ANY = -1;  // any movType above 0
+constexpr int ANY = -1;  // the movie is used for every movType above 0
 constexpr int BUBBLE = 3;
 constexpr Point LOW{0, 10};
 

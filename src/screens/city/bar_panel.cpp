@@ -18,7 +18,7 @@ struct BarBottomUI : UIComponent {
 struct BarPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_town, mc_host;  // with one frame for each town's tavern and innkeeper
-  Ref<Node> mc_gailvup;        // announces better chances at the egg machine; shown in a single publisher's edition
+  Ref<Node> mc_gailvup;        // announces better chances at the egg machine; shown only in one publisher's edition
   Ref<BarBottomUI> ui_bottom;
   FIELDS(UIComponent, mc_town, mc_host, mc_gailvup, ui_bottom)
 };

@@ -9,7 +9,7 @@ class NetBitImg;
 
 struct MapUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Container> mc_q, mc_yun1, mc_yun2, mc_yun3, mc_yun4;  // the marker and the clouds
+  Ref<Container> mc_q, mc_yun1, mc_yun2, mc_yun3, mc_yun4;  // mc_q: the marker on the keeper's town; the others: clouds
   Ref<VuLightButton> btn_close;
   FIELDS_IN_CPP
   std::array<Ref<Container>, 4> clouds() const { return {mc_yun1, mc_yun2, mc_yun3, mc_yun4}; }

@@ -18,7 +18,8 @@ enum Order { AS_IN_BAG, BY_STAR, BY_TIME };  // the buttons of switch_sort
 const bool pickEggHooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>& picked, const Callback<>& done) {
   auto panel = EggSelectPanel::getIns();
   panel->modeSingle(picked, done);
-  if (!panel->showing()) panel->popIn();  // if two nests are tapped at once, the second one gets the egg
+  // The panel is already open if two nests were tapped at once. The egg then goes to the second nest.
+  if (!panel->showing()) panel->popIn();
 });
 }  // namespace
 

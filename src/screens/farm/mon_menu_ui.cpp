@@ -27,7 +27,8 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
   double lift = mon->vo->isFlying() ? mon->container->y : 0;
   Point wanted = screen.toLocal({feet.x, feet.y - mon->cacheHeight + BELOW_HEAD + lift});
   moveTo(wanted.x, wanted.y);
-  if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {  // if the menu had to move, the monster follows it
+  // If the menu had to move to stay on the screen, moves the monster with it.
+  if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {
     Point from = mon->groundArea.toLocal(wanted), to = mon->groundArea.toLocal({x, y});
     tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(to.y - from.y).by()});
   }

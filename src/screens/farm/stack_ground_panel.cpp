@@ -63,7 +63,7 @@ struct StackGroundPanelUI : UIComponent {
   StackGroundPanelUI() : UIComponent("ui.StackGroundPanelUI") {}
   Ref<StackGroundPanelTopUI> ui_top;
   Ref<StackGroundPanelBottomUI> ui_bottom;
-  Ref<Node> mc_gailvup;  // announces better chances at the egg machine; shown in a single publisher's edition
+  Ref<Node> mc_gailvup;  // announces better chances at the egg machine; shown only in one publisher's edition
   FIELDS(UIComponent, ui_top, ui_bottom, mc_gailvup)
 
   void onSkinComplete() override {
@@ -148,7 +148,7 @@ void StackGroundPanel::guide() {
     auto slot = ground()->showFirstSlot();
     if (!slot) return Tutorial::stopPointing();
     if (locks) ground()->draglock(true);
-    // In the other cases, Tutorial::guide() already points at the slot.
+    // If one of these steps is current and the slot is the first one, Tutorial::guide() already points at the slot.
     if (!locks || slot->position > 0) Tutorial::point(*this, slot);
   } else if (step.empty()) {
     if (Master->history->openKeGacha()) guides->fin(GSub::OPEN_KEGACHA);

@@ -1,5 +1,6 @@
 #pragma once
-// Lets the player draw eggs from an egg machine. Tickets are used first. The panel closes after showing the eggs.
+// Lets the player draw eggs from an egg machine. A draw is paid with tickets first, and with gold or gems when the
+// tickets are used up. The panel closes after showing the eggs.
 //   GachaPanel::popInGacha("sc_city1", on<&MarketPanel::drawn>(this));
 #include "screens/gacha/gacha_panel_ui.h"
 #include "ui/popups/trel_pop_panel.h"

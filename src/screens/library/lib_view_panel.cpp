@@ -63,8 +63,8 @@ class LibViewPanelUI : public UIComponent {
 
 void LibViewPanel::show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& opener) {
   auto view = getInst();
-  // Closes the page if it is already open. It may lie below a monster's details that the player has opened from it, and
-  // now has to appear above them.
+  // If the page is already open, closes it first, so that it opens again on top. Otherwise it could stay hidden below
+  // the monster's details that the player has opened from the page.
   if (view->showing()) view->showOut();
   LibCenter::getIns()->curLibVo = entry;
   view->popInWith(opener);

@@ -150,8 +150,8 @@ void MonsterViewPanel::showAdult(bool buffbar, bool jumpNum) {
 
 void MonsterViewPanel::hideInfo() {
   if (!curvo) return;
-  // The growth is unknown until the monster is adult. Until then, the panel shows one of these texts, according to the
-  // number of steps by which fine breeding has raised the attribute.
+  // The grades of the growth values are unknown until the monster is adult. Until then, the panel shows one of these
+  // estimates: "?" if fine breeding hasn't raised the value, otherwise a better grade for each step of fine breeding.
   constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};
   stopCounting();
   auto slot = StackCenter::getIns()->getStackByMonster(curvo->id);

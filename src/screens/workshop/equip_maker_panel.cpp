@@ -150,7 +150,7 @@ void EquipMakerPanel::secondPassed() {
   if (shown_ == IDLE) return;
   auto state = stateOf(*curSelectStack_);
   if (state == IDLE) return;             // the equipment has been collected, and the player is looking at it
-  if (state != shown_) return update();  // finished, or the date was set back
+  if (state != shown_) return update();  // the alchemy has finished, or the device's date was set back
   if (state == RUNNING) ui_->ui_controller->modeing(*curSelectStack_);
 }
 

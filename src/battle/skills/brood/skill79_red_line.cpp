@@ -27,7 +27,7 @@ class Skill79RedLine : public Summoning {
     Skill::activity();
   }
 
-  Mons choose() const {  // includes objects only if there are too few creatures
+  Mons choose() const {  // chooses objects only if there are fewer than "num" creatures
     auto creatures = only(enemies(), [](BattleMon* enemy) { return !enemy->monVo->isObject; });
     return someOf(std::ssize(creatures) < whole("num") ? enemies() : creatures, whole("num"));
   }

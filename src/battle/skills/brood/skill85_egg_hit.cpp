@@ -1,4 +1,4 @@
-// The caster's next hits do more damage. A duckling hatches from each of them but the last.
+// The caster's next hits do more damage. A duckling hatches from each of these hits except the last.
 #include "battle/skills/brood/brood.h"
 #include "ui/texts/lang.h"
 

@@ -1,5 +1,5 @@
-// Lightning that jumps from the nearest enemy to others close by. It gets weaker each time, and never hits an enemy
-// twice.
+// Lightning that jumps from the nearest enemy to others close by. The lightning gets weaker with each jump, and never
+// hits an enemy twice.
 #include "battle/skills/skill.h"
 
 namespace {

@@ -1,4 +1,5 @@
-// With each of its next shots, the caster also shoots at other enemies ahead, and jumps back. Several casts add up.
+// With each of its next shots, the caster also shoots at other enemies ahead, and jumps back. If the skill is cast
+// again before it ends, the additional shots of both casts are fired.
 #include "battle/skills/skill.h"
 #include "framework/maths/angler.h"
 #include "monsters/attacks/base_attack.h"

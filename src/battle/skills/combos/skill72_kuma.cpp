@@ -16,7 +16,7 @@ class Skill72Kuma : public Skill {
     disarm();
     if (enemy->dead()) return damage;
     enemy->buff->buff_stun(1000);
-    // An invisible movie, which only keeps the legs from moving the body.
+    // This movie is invisible. It only pauses the target's legs, which would otherwise move the body.
     enemy->buff->addBuffMov("mov.BuffStun", "stun", 2000, {.scale = 0, .stopMove = true});
     if (enemy->monVo->moveImmune || enemy->monVo->buffImmune) return damage;
     toss(enemy);

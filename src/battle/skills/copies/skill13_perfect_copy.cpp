@@ -4,7 +4,7 @@
 
 namespace {
 class Skill13PerfectCopy : public Division {
-  static constexpr double LARGEST = 0.73;  // a scale; the AI doesn't cast this skill for larger bosses
+  static constexpr double LARGEST = 0.73;  // the AI doesn't cast this skill if the caster's scale is larger
 
   bool skillAi() override { return byChance(0.1) && mon->oscale <= LARGEST; }
 

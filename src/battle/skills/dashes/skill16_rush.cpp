@@ -1,4 +1,5 @@
-// The caster rushes at its target and knocks aside every enemy in its path. Each of them slows it down.
+// The caster rushes at its target and knocks aside every enemy in its path. Each enemy that is hit slows the caster
+// down.
 #include "battle/skills/dashes/dash.h"
 
 namespace {

@@ -1,4 +1,5 @@
-// A blow that drains the enemy and heals the most injured ally. Two casts add up.
+// A blow that drains the enemy and heals the most injured ally. If the skill is cast twice before the blow, both
+// effects apply.
 #include "battle/skills/empowered_hit.h"
 
 namespace {

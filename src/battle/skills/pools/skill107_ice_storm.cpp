@@ -8,7 +8,7 @@ class Skill107IceStorm : public Skill {
   static constexpr int PILLARS = 6, APART = 130;
   struct Ice {
     Ref<BitMovieClip> foot, crystal;
-    BattleMon* prisoner;  // null in an empty pillar
+    BattleMon* prisoner;  // the frozen unit; null if the pillar of ice is empty
     int breaksAt;         // ms of the battle clock
   };
 
@@ -47,7 +47,7 @@ class Skill107IceStorm : public Skill {
     addIce(enemy->place(), crystal, enemy, ms);
   }
 
-  void showIce() {  // adds an empty pillar
+  void showIce() {  // adds a pillar of ice without a unit in it
     Point at{mon->x - facing() * Random::integer(0, 500), mon->y + Random::integer(-50, 50)};
     addIce(at, movieAt(at, "mon.skill107Start", {.scale = 1.2, .fps = 60, .rotation = turn(-20, 20), .layer = AMONG}),
            nullptr, whole("stunTime"));

@@ -3,7 +3,8 @@
 
 namespace {
 class Skill37Sing : public Skill {
-  // "cure" is the fixed part of the healing, and also the share of hit points that an ally must miss.
+  // The AI casts this skill if an ally has lost more than the share "cure" of its hit points. "cure" is also the fixed
+  // part of the healing.
   bool skillAi() override {
     return std::ranges::any_of(allies(), [&](BattleMon* ally) {
       return !ally->monVo->summonUnit && ally->monVo->hpPercent() < 1 - para("cure");

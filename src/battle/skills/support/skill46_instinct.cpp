@@ -1,5 +1,5 @@
-// The caster becomes faster, for longer the more it is injured. If the AI casts the skill, the caster also steps back
-// from its target.
+// The caster becomes faster for a while. The more it is injured, the longer this lasts. If the AI casts the skill, the
+// caster also steps back from its target.
 #include "battle/skills/support/haste.h"
 
 namespace {

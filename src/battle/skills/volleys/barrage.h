@@ -5,7 +5,7 @@
 
 class Barrage : public Skill {
  protected:
-  virtual void fire(int left) = 0;  // `left` shots are still to come
+  virtual void fire(int left) = 0;  // fires one shot; `left` is the number of shots after it
   virtual bool outlastsCaster() const { return false; }
 
   void openFire(int ms, bool firstAtOnce = true) {

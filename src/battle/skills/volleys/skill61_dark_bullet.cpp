@@ -31,7 +31,7 @@ class Skill61DarkBullet : public DarkBullets {
   }
 };
 
-// The effect lasts for as many of the caster's hits as bullets were fired. It is removed at the hit after those.
+// If the cast has fired n bullets, the effect applies to the caster's next n hits. The hit after those removes it.
 class Skill63BossDarkBullet : public DarkBullets {
   void start() override {
     vimnum_ = shootAll(para("damage") * attack());

@@ -1,4 +1,5 @@
-// Several salvos at the enemies on one side of the caster. Several casts add up.
+// Several salvos at the enemies on one side of the caster. If the skill is cast again meanwhile, the new salvos are
+// added to the remaining ones.
 #include "battle/skills/volleys/salvo.h"
 
 namespace {

@@ -19,7 +19,7 @@ class Skill108CatWind : public BulletCatcher {
   }
 
   void start() override {
-    if (wind_ || !foot_) return;  // two casts that waited for their shows create only one wind
+    if (wind_ || !foot_) return;  // a second cast, queued behind the first one's cast show, adds no wind
     wind_ = picture(at_, "mon.skill108Start", {.scale = 2, .fps = 30, .layer = AMONG});
     wind_->alpha = 0.9;
     growIn(wind_, 0.1, 0.3);

@@ -14,13 +14,13 @@ class MonsterSelectPanel : public PagePanel {
   static constexpr int NO_LIMIT = std::numeric_limits<int>::max();
   static auto getIns() { return Singleton::getInstanceOrCreate<MonsterSelectPanel>(); }
 
-  // Picks a monster for a place in that team. exceptMonsterType is the species that stands there now, or 0. If the
-  // player empties the place, `picked` is called with null.
+  // Picks a monster for a place in the team `teamName`. `exceptMonsterType` is the species that has the place now, or
+  // 0. If the player empties the place, `picked` is called with null.
   static void modeTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked);
-  // Offers all monsters but `othermon`, which may be null. Those of the same species come first.
+  // Offers all monsters but `othermon`, which may be null. Monsters of the same species as `othermon` come first.
   static void modeSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,
                          const Callback<>& ended = {});
-  // Picks a member for an expedition. `members` are those chosen so far; some may be null.
+  // Picks a member for an expedition. `members` are the monsters chosen so far, with null for empty places.
   static void modeExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked);
   // Picks any number of monsters as food for `eater`. The player has to confirm if valuable monsters are among them, or
   // if `eater` can't use all of the experience.

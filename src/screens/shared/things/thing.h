@@ -21,7 +21,7 @@ struct Thing {
   bool lacking() const;  // the bag holds fewer than `count`
 };
 
-Thing describe(const Value& record);  // if the record is none of these, the result has kind NONE
+Thing describe(const Value& record);  // if the kind of record is unknown, the result has kind NONE
 
 class ItemVo;
 Ref<ItemVo> itemOfType(int type, int num = 1);  // for display only; returns an egg if `type` is a monster's

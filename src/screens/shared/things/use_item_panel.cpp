@@ -67,7 +67,8 @@ void UseItemPanel::open(const Thing& thing, NumberChoice choice) {
   ui_->slider_num->movable(choice_.maxNum > 1);
   ui_->text_msg->text(days > 0 ? lang("{0}天后可使用", days) : "");
   ui_->btn_yes->visible = days <= 0;
-  if (days > 0) choice_.onModeNumChange = nullptr;  // keeps the text that explains why the button is hidden
+  // Otherwise showCount() would replace the text that explains why the button is hidden.
+  if (days > 0) choice_.onModeNumChange = nullptr;
   showCount();
   if (!showing()) popIn();
 }
