@@ -47,7 +47,7 @@ GameServer::GameServer(Options options) : options_(std::move(options)) {
   key_ = Envelope::keyOf(settings);
   try {
     openDatabase();
-  } catch (const Database::Full& failure) {  // the first request tries again, and reports the full disk to the player
+  } catch (const Database::Full& failure) {  // the first request opens it again, and reports a full disk to the player
     logLine("【server】", failure.what());
   }
 }

@@ -71,7 +71,7 @@ void tutored(Keeper& keeper) {
   playQuests(keeper, {"1001002"});
   reachTutorialStep(GMain::goWildOver);
   keeper->history->guide_record.insert(GSub::FIRST_OUT);
-  takeItems(keeper, 1001020, 1);  // the tutorial's egg
+  takeItems(keeper, 1001020, 1);  // removes the egg that is meant for the tutorial
   auto& team = teamNamed(keeper, "teamA").monsters;
   team[0] = keeper->monsters[0]->id;
   team[1] = raised(keeper, 1001020, 1).id;
@@ -158,7 +158,7 @@ void crowded(Keeper& keeper) {
   for (size_t i = keeper->bag->items.size(); i < ITEMS; ++i) giveEquipment(keeper, recipes[i % recipes.size()].type);
 }
 
-constexpr int HIGHEST_LEVEL = 50;  // of enemies
+constexpr int HIGHEST_LEVEL = 50;  // the highest level of enemies
 
 std::string nextQuest(const std::string& type) { return Table::task_info[type].nextTasks[0].text(); }
 

@@ -35,8 +35,9 @@ struct Request {
   static int number(const Value& value, int least, int most);
   int64_t id(const char* key) const { return body[key].big(); }
   std::vector<int64_t> ids(const char* key) const { return ids(body[key]); }
-  static std::vector<int64_t> ids(const Value& list);            // refuses duplicates
-  std::string text(const char* key, size_t longest = 64) const;  // `longest`: characters; refuses an empty text
+  static std::vector<int64_t> ids(const Value& list);  // refuses duplicates
+  // Refuses empty texts, and more than `longest` characters.
+  std::string text(const char* key, size_t longest = 64) const;
   std::string name(const char* key) const;  // for keepers and monsters; checked by the game's rules
   template <class Row>
   const Row& row(const char* key, const Rows<Row>& table) const {

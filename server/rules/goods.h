@@ -21,4 +21,5 @@ inline Value grant(Keeper& keeper, const Value& definition, int times = 1) {
 
 void forgetOldEggSets(Keeper& keeper);  // removes the timed eggs of earlier events
 
-void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);  // for a goal of the weekly activity
+// Adds `more` to a goal of the weekly activity.
+void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);

@@ -163,8 +163,8 @@ void reachTutorialStep(const std::string& step) {
   auto at = std::ranges::find(GMain::Process, step);
   require(at != GMain::Process.end(), Request::MALFORMED);
   auto& history = *Master->history;
-  // Usually, the report of the next step completes a step. The last step has no next one, so the game reports it a
-  // second time when it is completed.
+  // The game reports each tutorial step when it begins, which completes the previous steps. The last step is completed
+  // by a second report of the same step.
   if (history.guide_main == step && at + 1 == GMain::Process.end()) ++at;
   history.guide_record.insert(GMain::Process.begin(), at);
   history.guide_main = step;

@@ -21,7 +21,7 @@ const std::vector<Rival>& Rival::all() {
 }
 
 double Rival::points(const std::string& board, double best) const {
-  constexpr double LEAST = 0.75;  // factor of the strength on the board that suits the rival least
+  constexpr double LEAST = 0.75;  // a rival's strength is multiplied by this on its worst board
   double liking = double(std::stoul(md5(board + "." + name).substr(0, 4), nullptr, 16)) / 0xFFFF;
   return best * strength * std::lerp(LEAST, 1, liking);
 }

@@ -70,7 +70,7 @@ Value finishHuntBoss(Keeper& keeper, const Request& request) {
   auto& hunt = huntOf(keeper, boss->bossId);
   int damage = request.number("damage", 0, int(boss->table().maxDamage));
   hunt.add("damage", damage);
-  int worn = std::clamp(int(boss->currentHp), 0, damage);  // damage without what exceeds the boss's hit points
+  int worn = std::clamp(int(boss->currentHp), 0, damage);  // the damage, limited to the boss's remaining hit points
   hunt.add("worn", worn);
   keeper.postScore(boss->table().rankId, ServerClock::today(), hunt["damage"].big());
   keeper.postScore(boss->bossId, ServerClock::today(), hunt["worn"].big());

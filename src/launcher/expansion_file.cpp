@@ -39,7 +39,7 @@ void ExpansionFile::unpack() {
       entries.read(i, [&](std::string_view bytes) { writer.add(bytes); });
     }
   }
-  for (auto old : {"version.json", "launcher"})  // records of earlier updates
+  for (auto old : {"version.json", "launcher"})  // removes the records of earlier updates
     if (auto file = QelUpdateCenter::stored(old); file.exists()) file.remove();
   sync();  // flushes all files at once, because flushing each file takes ten times as long
   // Must come last: if the program is killed before, the next start unpacks everything again.

@@ -60,7 +60,7 @@ void QELLoaderStarter::startEdition() {
 void QELLoaderStarter::askForExpansion() {
   if (http_) return;  // the SDK may report more than once that it is ready
   bool answers = MobiTools::isMobi();
-  if (answers)  // add the listener first, because the answer may come during common()
+  if (answers)  // must come before common(), because the SDK may answer during that call
     QelBridge->eventer()->addEventListener(QelBridgeEvent::RECEIVE_MESSAGE, on<&QELLoaderStarter::heardFromSdk>(this));
   QelBridge->common(UNZIP, "");
   if (!answers) checkVersion();

@@ -102,7 +102,7 @@ void QelUpdateCenter::redirectLoaders() {
 }
 
 void QelUpdateCenter::loadAnew() {
-  removeIns<RM>();  // also ends the click sound of the launcher's button
+  removeIns<RM>();  // frees all loaded resources, which also ends the click sound of the launcher's button
   removeIns<ConfigManager>();
   if (!startResources(getConfigSrcHackLib())) throw std::runtime_error("the list of resources can't be read");
 }
@@ -213,8 +213,8 @@ bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const
 }
 
 void QelUpdateCenter::reset(bool notesToo) {
-  // With an expansion file, this removes the records and the program file that came from it. They can only be restored
-  // by unpacking it again, so they are kept if the archive is missing.
+  // In editions with an expansion file, the records and the program file were unpacked from that file. If the expansion
+  // file is missing, they are kept, because they couldn't be restored.
   if (!keepsRecords() || ExpansionFile::archive().exists()) {
     if (QelCenter::smallPackage) drop(ExpansionFile::lockName());
     for (auto name : {FILES, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) drop(name);

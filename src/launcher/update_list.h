@@ -1,7 +1,7 @@
 #pragma once
-// The update server's list of all changed files, reduced to the rows for this edition. Publishers write such lists too:
-// a file may be listed several times for different versions, editions and names, in any order. Rows whose path isn't
-// allowed in the storage are skipped.
+// The update server's list of all changed files, reduced to the rows for this edition. Publishers also write such
+// lists, so their form varies: a file may be listed several times, for different versions and editions, and in any
+// order. Rows whose path isn't allowed in the storage are skipped.
 #include <optional>
 
 #include "runtime/core/value.h"

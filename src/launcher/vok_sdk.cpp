@@ -73,7 +73,8 @@ std::string VokSdk::getIDFA() { return call(IOS_GET_IDFA).text(); }
 // Callbacks are removed before they are called, because a callback may start the next call of the same kind.
 void VokSdk::onStatus(StatusEvent& status) {
   auto &level = status.level, &code = status.code;
-  noteLine("[VokSdk: " + level + "]" + (level == LOGIN_COMPLETE ? "" : code));  // a login's code contains a signature
+  // The code of a login isn't logged, because it contains a signature.
+  noteLine("[VokSdk: " + level + "]" + (level == LOGIN_COMPLETE ? "" : code));
   if (level == LOGIN_COMPLETE) {
     loggedIn(code);
   } else if (level == LOGOUT_COMPLETE) {

@@ -30,7 +30,8 @@ class VokSdk : public Dispatcher {
 
   // Calls onComplete before it returns, whatever the SDK does.
   void init(unsigned APP_ID, Text SECRET_KEY, Text APP_NAME, Done onComplete, Text platform = "android");
-  void checkUserUpgrade(Done onComplete) { onUpgrade_ = onComplete; }  // onComplete is called at every later upgrade
+  // Called whenever a guest upgrades to a full account.
+  void checkUserUpgrade(Done onComplete) { onUpgrade_ = onComplete; }
   void login(Text ltype, const BaseQelBridge::LoggedInTelmark& onComplete);
   void logout(Done onComplete);
   void pay(Text productID, Text tradeNo, Text itemTotalPrice, Text roleId, Text serverId, Text adjustToken, Text ptype,

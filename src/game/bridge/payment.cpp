@@ -25,7 +25,7 @@ void startPayment(const PayRow& good, const std::string& tradeId, const std::str
                        Value(account->sdkUserId).big(), Master->name, Master->name, onSuccess, onFail);
   } else if (channel == QelCenter::CHANNEL_DRAVIK) {
     if (Table::channel_tag["channelTag"].text() == "korvale")
-      name = toUtf8(fromUtf8(name).substr(0, 5));  // this store accepts at most five characters
+      name = toUtf8(fromUtf8(name).substr(0, 5));  // this store only accepts names of up to five characters
     if (QelBridge->dravik2Solmere)
       QelBridge->solmerePay(1, 1, Value::object({{"payOrderNo", tradeId}}).json(), rmb / 100, id, name, name, keeper,
                             Master->level, Master->name, server, account->curServer->serverName,

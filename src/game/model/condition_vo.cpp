@@ -27,7 +27,7 @@ void ConditionVo::normal() {
 
 void ConditionVo::ondata(const Value& data) {
   normal();
-  // If `data` isn't null, the only upper limits are those that it contains.
+  // If `data` isn't null, the default upper limits are removed, so that only those in `data` apply.
   if (!data.none()) endTime = maxLevel = std::numeric_limits<int>::max();
   read(data);
   if (data["week"].none()) return;

@@ -30,7 +30,7 @@ std::optional<std::string> GameTools::checkWord(const std::string& text) {
 std::string GameTools::makeRandomName() {
   std::string first, last;
   size_t length = 6;
-  // If the name is long, makes a second one, and keeps it whatever its length.
+  // If the first name has more than five characters, chooses a second one, which is used whatever its length is.
   for (int tries = 0; tries < 2 && length > 5; ++tries) {
     first = Random::element(Table::setting.firstName.list()).text();
     last = Random::element(Table::setting.lastName.list()).text();

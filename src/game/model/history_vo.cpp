@@ -19,7 +19,7 @@ FIELDS_OF(HistoryVo, ServerRecord, numAddMoney, numChicken, countBattle, guide_m
           loopTask, millis(loopTaskTime), loopTaskNum, payTypeCount, as("everyDayBuyProductNum", payTypeDayCount))
 
 void HistoryVo::wasRead() {
-  // Quests that were removed from the tables.
+  // Removes quests that the tables no longer contain.
   auto unknown = [](auto& quest) { return !Table::task_info.has(quest.first); };
   std::erase_if(passTask, unknown);
   std::erase_if(unlockTask, unknown);

@@ -47,7 +47,7 @@ class HistoryVo : public ServerRecord {
   bool openSLMZX() const { return passed("1003008"_task); }
   bool openMarket() const { return passed("1001002"_task); }
 
-  // 2: the server has refused the second part of the login data, so there are no world bosses
+  // Usually 1. It is 2 if the server has refused the second part of the login data: then there are no world bosses.
   static inline int voVersion = 1;
 
   int numAddMoney = 0;

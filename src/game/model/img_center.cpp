@@ -30,7 +30,7 @@ int qualityOf(const Object& record) {
 
 std::string ImgCenter::getItemBgImg(const Object& record, const std::string& LM) {
   if (auto mon = dynamic_cast<const MonsterVo*>(&record)) return getItemBgImgByRank(mon->star(), LM);
-  // The quality of an egg is its star.
+  // For eggs, quality() returns the number of stars.
   return getItemBgImgByRank(qualityOf<ItemVo, RewardShowVo, CostShowVo, LibEquipVo>(record), LM);
 }
 std::string ImgCenter::getItemBgImgByRank(int rank, const std::string& LM) {

@@ -60,7 +60,8 @@ Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equ
     auto holder = make<VuSprite>();
     holder->moveTo(place["x"].num(), place["y"].num());
     holder->rotation = place["rotation"].num();
-    holder->visible = place["hide"].flag(true);  // "hide" in the data means "shown"
+    // On the card, "hide" has the opposite meaning: the equipment is visible if "hide" is true or missing.
+    holder->visible = place["hide"].flag(true);
     holder->addChild(picture);
     card->y = std::max(card->y, HAT - place["y"].num() - ROOM);
     card->addChildAt(holder, worn["front"].flag() ? card->childCount() : card->childIndex(monster.get()));

@@ -54,8 +54,8 @@ void MonsterVo::buildSkill() {
 void MonsterVo::buildQuality() {
   qualityNum = 0;
   for (auto& attribute : GROWTH_ATTRIBUTES) {
-    // The quality is the quarter of the species' range in which the growth lies. The lower end of a quarter belongs to
-    // it.
+    // The quality is the quarter of the species' range in which the growth lies. A growth on the border between two
+    // quarters belongs to the upper one.
     double least = table().*attribute.least, range = table().*attribute.most - least,
            share = (this->*attribute.growth - least) / range;
     this->*attribute.quality = range > 0 ? clampedInt(std::floor(share * 4 + 1e-9) + 1, 1, 4) : 1;

@@ -12,7 +12,7 @@ class EquipVo;
 class SkinVo;
 struct MasterGlobalAdd;
 
-struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
+struct MonsterProcess {  // values of `process`: where a monster is; 1: an egg outside the farm
   static constexpr int IN_STACK = 2, IN_ROOM = 3;
 };
 

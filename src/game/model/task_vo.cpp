@@ -100,7 +100,7 @@ bool TaskStepVo::isStatusComplete() const {
   if (kind == TaskStatusType::UNLOCK_MONSTER) return LibTypeVo::isKnown(statusValue()["type"].whole());
   if (kind == TaskStatusType::SYS_LOCK) return Master->history->guided(statusValue()["key"].text());
   auto count = goal();
-  return !count || count->have >= count->need;  // goals without a count, such as battles and talks, are always met here
+  return !count || count->have >= count->need;  // goals without a count, such as battles and talks, always count as met
 }
 
 std::optional<TaskStepVo::Process> TaskStepVo::statusProcess() const {

@@ -35,7 +35,7 @@ class NetMonster : public NetService {
   void addCz(int64_t monId, const Reply& done = {}, const Refused& refused = {}) {
     request("monsterService/monsterQualification", {{"monId", monId}}, done, refused, {REPLY});
   }
-  // The older request to raise a potential; see NetPotential.
+  // An older request to raise a potential. NetPotential::addPotential() sends the current one.
   void addPotential(int64_t monId, int64_t itemId, const std::string& addType = "atk", const Callback<>& done = {},
                     const Refused& refused = {}) {
     request("monsterService/monsterPotential", {{"monsterId", monId}, {"itemId", itemId}, {"addType", addType}}, done,

@@ -12,8 +12,8 @@
 
 void clampFutureDates() {
   int64_t now = ClockDriver::timestamp();
-  // `unit` is the number of units per second. One second of tolerance, because the client's clock may be ahead of the
-  // server's.
+  // Replaces a time in the future by the current time. `unit` is the number of units per second. Accepts a difference
+  // of one second, because the client's clock may be ahead of the server's.
   auto past = [&](auto& moment, int unit = 1) {
     if (int64_t(moment) / unit > now + 1) moment = std::decay_t<decltype(moment)>(now * unit);
   };

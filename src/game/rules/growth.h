@@ -48,7 +48,7 @@ struct TalentPotion {  // raises one attribute, which the server chooses at rand
 
 // Raises the potential of one attribute. The server decides at random by how much.
 struct RaisePotential {
-  static int stone(int element);  // type of the item that it costs
+  static int stone(int element);  // type of the item that is used up for monsters of this element
   const MonsterVo& mon;
   const GrowthAttribute& attribute;
   const char* refusal() const {

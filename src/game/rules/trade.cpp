@@ -46,7 +46,8 @@ const char* Exchange::refusal() const {
 
 Cost Exchange::price() const {
   auto cost = Cost::of(Table::exchange_info[id].need).times(num);
-  // Takes the bag entry that the player has chosen first. This has no effect on items of other types.
+  // Uses `piece`, the bag entry that the player has chosen, before other entries of the same type. This has no effect
+  // on items of other types.
   for (auto& item : cost.items) item.entry = piece;
   return cost;
 }

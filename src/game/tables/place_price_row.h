@@ -5,7 +5,7 @@
 
 struct PlacePriceRow : IFields {
   int money = -1, ke = -1;     // below 0: not sold for this currency
-  int level = 0, kelevel = 0;  // required level of the keeper, for either currency
+  int level = 0, kelevel = 0;  // required level of the keeper: for gold, and for gems
 
   FIELDS(IFields, money, ke, level, kelevel)
 };

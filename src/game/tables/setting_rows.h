@@ -11,7 +11,8 @@ struct SettingRow : IFields {  // names, pictures, and the features of this edit
   Value giftcodeinfo, giftCodePrefixChannel, giftCodePrefixPlatform;
   int sysVoiceCd = 0, monVoiceCd = 0;  // ms
   double sysVoiceRandom = 0, monVoiceRandom = 0;
-  // collision distance, and scale on the farm: overall, at the back, at the front
+  // hitSpace: distance at which monsters collide. The others are scales of monsters on the farm: for all monsters, at
+  // the back, and at the front.
   double hitSpace = 0, farmMonScale = 0, farmDeepMin = 0, farmDeepMax = 0;
   bool useOldNewTaskFunction = false, open_goldTeam = false, isOpenQueryConfig = false, isOpenSkin = false,
        isOpenPve = false, isOpenExchange = false, isOpenGailvUp = false, isOpen418 = false, isOpen100chou = false,

@@ -15,11 +15,11 @@ constexpr int64_t FIRST = 0, LAST = DAY - 1;
 
 struct Dates {
   const char *table, *path;
-  int64_t time;  // time of day in ms: events end at the end of their last day
+  int64_t time;  // time of day that is added to the date, in ms: events end at the end of their last day
   int64_t unit;  // ms per unit of the result; 0: the date remains a text
 };
 const Dates ALL_DATES[] = {
-    {"", "**.condition.startTimestamp", FIRST, SECOND},  // in any table
+    {"", "**.condition.startTimestamp", FIRST, SECOND},  // the empty name stands for all tables
     {"", "**.condition.endTimestamp", LAST, SECOND},
     {"activity_info", "timeeggEndTime", LAST, SECOND},
     {"activity_info", "newDate", FIRST, 0},

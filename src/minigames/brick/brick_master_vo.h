@@ -25,7 +25,7 @@ class BrickMasterVo : public Object {
   int getStagePoint(int stage) const;
   bool checkStageFinish(int stage) const { return getStagePoint(stage) > 0; }
   bool checkStageUnlock(int stage) const { return stageData.contains(stage) || checkStageFinish(stage - 1); }
-  int getPoint() const;  // the sum over all stages, which is the player's score
+  int getPoint() const;  // the player's score: the sum of the rewards in stageData
 
   enum Passed { NO_BETTER, FIRST, BETTER };
   Passed passStage(int stage, int pt);

@@ -51,7 +51,7 @@ void ArcadeGame::holdWhileCovered() {
   if (std::exchange(loop->paused, held) == held) return;
   for (auto& clip : std::exchange(stilled_, {})) clip->play();
   if (!held) return;
-  eachBelow([&](auto& node) {  // vector clips don't run in the loop, so they have to be stopped one by one
+  eachBelow([&](auto& node) {  // pausing the loop doesn't stop vector clips, so each one is stopped here
     auto clip = std::dynamic_pointer_cast<Clip>(node);
     if (clip && clip->isPlaying()) stilled_.push_back(clip);
   });

@@ -44,7 +44,7 @@ class ArcadeGame : public BaseMiniGame {
   virtual void realStart() {}
   struct Swipe {
     Point from, to;  // `from` is where the latest touch began
-    Point speed;     // see PointerSpeed
+    Point speed;     // the pointer's speed at the release, measured by PointerSpeed
   };
   virtual void touchDown(Point) {}
   virtual void touchUp(const Swipe&) {}

@@ -4,7 +4,8 @@
 #include "runtime/time/tween.h"
 
 void JumpNumMc::jump(const Ref<Node>& sign, Container& holder, Point from, int randomx) {
-  constexpr double HEIGHT = 70, HALF = 0.35;  // height in px; duration of the way up, and of the way down, in seconds
+  // Height of the jump in px; seconds for the way up, and again for the way down.
+  constexpr double HEIGHT = 70, HALF = 0.35;
   auto mc = make<JumpNumMc>();
   mc->tappable(false);
   mc->addChild(sign);

@@ -47,7 +47,7 @@ void MiniGame2Hole::hit() {
 
 void MiniGame2Hole::hold() {
   course_->kill();
-  tween(body_, 0, UP_POSE);  // the pose in which the hammer is drawn
+  tween(body_, 0, UP_POSE);  // moves the animal to the pose for which the stuck hammer is drawn
   bmc_->gotoAndStop(HIT_FRAME);
   make<ShakeEffect>(5)->startEffect(bmc_);
 }

@@ -28,7 +28,7 @@ class MiniGame2Hole : public UIComponent {
   std::vector<To> lowPose() const;
   void outOver();
   Ref<VuSprite> body_;     // the animal, which moves up and down
-  Ref<BitMovieClip> bmc_;  // child of body_; shows the hits
+  Ref<BitMovieClip> bmc_;  // child of body_; the animal's picture, which changes with each hit
   Ref<Sequence> course_;
-  double movtime_ = 0, depth_ = 0;  // movtime_ in seconds, depth_ in px
+  double movtime_ = 0, depth_ = 0;  // duration of a movement in seconds; height of the animal in px
 };

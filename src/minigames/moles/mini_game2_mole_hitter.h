@@ -30,5 +30,5 @@ class MiniGame2_MoleHitter : public ArcadeGame {
   Ref<Movier> mc_ham_;
   Ref<MiniGame2Hole> nianhole_;
   int ticks_ = 0;
-  int curniantime_ = 0;  // taps that are still needed to free the hammer; 0 until its animation has ended
+  int curniantime_ = 0;  // taps that are still needed to free the hammer; 0 until the hammer's blow has ended
 };

@@ -87,7 +87,8 @@ void MiniGame5_Dae::beCatch() {
   make<FlashEffect>(900, 0xffcc00)->startEffect(body_);
 
   auto points = FF::getBMC("game3.point_" + std::to_string(score()));
-  double facing = scaleX < 0 ? -1 : 1;  // a goose that faces right is mirrored, but its points must not be
+  // A goose that faces right is mirrored; mirroring the points again keeps them readable.
+  double facing = scaleX < 0 ? -1 : 1;
   points->moveTo(-30 * facing, -155);
   points->scaleX = 2 * facing;
   points->scaleY = 2;

@@ -86,7 +86,7 @@ void GameRoomPanel::popInWith(const Ref<TRELPopPanel>& opener) {
 }
 
 void GameRoomPanel::init() {
-  visible = true;  // it is still hidden if the keeper has logged out during a game
+  visible = true;  // a mini-game hides the room, and a logout during the game leaves it hidden
   updateGames();
   updateCoin();
   step();
@@ -101,7 +101,7 @@ void GameRoomPanel::init() {
 void GameRoomPanel::showInEnd() {
   HubPanel::showInEnd();
   if (MiniGameCenter::getIns()->gameRecords) return;
-  tappable(false);  // until the best scores have arrived
+  tappable(false);  // the room ignores taps until the best scores have arrived
   auto came = on(this, [this] { tappable(showing()); });
   MiniGameCenter::getIns()->getRecord(came, came);
 }

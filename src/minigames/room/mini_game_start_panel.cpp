@@ -57,7 +57,7 @@ void MiniGameStartPanel::rankHandler() {
 void MiniGameStartPanel::startHandler() {
   if (BagCenter::getIns()->getNum(cur.coinType()) < cur.coin())
     return Alert::showMsg(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
-  ui_->tappable(false);  // these requests don't block taps, so a second tap would pay twice
+  ui_->tappable(false);  // the payment request doesn't block taps, so a second tap would pay twice
   if (cur.typeId != MiniGameType::GAME_BRICK) return pay();
   BrickDataCenter::getInstance()->loadAhead(on<&MiniGameStartPanel::pay>(this),
                                             on<&MiniGameStartPanel::answered>(this));

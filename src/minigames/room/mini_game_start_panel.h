@@ -1,6 +1,6 @@
 #pragma once
-// The start screen of a mini-game, with its poster, price and best score. It pays for a round, runs it, reports the
-// score, and then shows again. Set `cur` before popInWith(gameRoomPanel).
+// The start screen of a mini-game, with its poster, price and best score. It pays for a round, runs the round, reports
+// the score, and is then shown again. Set `cur` before popInWith(gameRoomPanel).
 #include "minigames/room/mini_game_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 

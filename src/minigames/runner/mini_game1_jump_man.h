@@ -10,7 +10,7 @@ class MiniGame1JumpMan : public Object {
  public:
   MiniGame1JumpMan(Ref<Clip> man, Ref<Node> shadow);
   const Ref<Clip> mc_man;
-  const Ref<Node> mc_shadow;  // its y is that of her lane
+  const Ref<Node> mc_shadow;  // the shadow's y is that of her lane
 
   void jump();  // ignored while she is in the air
   bool jumping() const { return jumping_; }

@@ -1,6 +1,6 @@
 #pragma once
-// Prepares battles: reads the battle's record, adds the keeper's team, and passes both to the battle screen. The battle
-// screen waits until the calling screen has set the callbacks and starts the battle.
+// Prepares battles: reads the battle's record, adds the keeper's team, and passes both to the battle screen, together
+// with the callbacks for the result.
 #include "framework/hook.h"
 #include "runtime/core/value.h"
 

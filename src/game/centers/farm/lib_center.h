@@ -9,7 +9,8 @@ class LibCenter : public KeeperCenter {
 
   std::vector<Ref<LibTypeVo>> getLibs() const;
   std::vector<Ref<LibEquipVo>> getEquipLibs() const;
-  std::vector<Ref<LibTypeVo>> getUnlockLibs() const;  // LibTypeVo::no counts locked entries, too
+  // Only unlocked entries, so there are gaps in their numbers (LibTypeVo::no).
+  std::vector<Ref<LibTypeVo>> getUnlockLibs() const;
   std::vector<Ref<LibEquipVo>> getEquipUnlockLibs() const;
   Ref<LibTypeVo> getLibByType(int monType) const;  // shows a dialog and returns null if the type isn't listed
   int countLibs() const { return int(getLibs().size()); }

@@ -26,7 +26,7 @@ class TeamCenter : public KeeperCenter {
   int fightMonsterNum() const;                                                // maximum number of monsters on the field
   Ref<BattleTeamVo> getBattleTeamVo(const std::string& teamName = "") const;  // the keeper's side of a battle
 
-  struct Breach {                                // how a team violates its rules; converts to false if it doesn't
+  struct Breach {  // how a team violates its rules; converts to false if the team is valid
     std::vector<Ref<MonsterVo>> wrongType = {};  // members whose species the team doesn't allow
     int starsOver = 0;
     explicit operator bool() const { return !wrongType.empty() || starsOver > 0; }
@@ -41,7 +41,7 @@ class TeamCenter : public KeeperCenter {
   void monOff(const std::string& teamName = "", int position = 1, const Callback<>& done = {},
               const Refused& refused = {});
 
-  static int teamPos2battleTeamPos(int teamPos);  // see TeamVo::fieldPosition
+  static int teamPos2battleTeamPos(int teamPos);  // converts a team position into a position on the battle field
 
  private:
   void placed(const Ref<TeamVo>& team, int position, int64_t mid, const Callback<>& done);

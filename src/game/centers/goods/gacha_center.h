@@ -21,7 +21,7 @@ class GachaCenter : public KeeperCenter {
   void gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done,
              const Value& traceInfo = {}, bool sliceEggs = true, const Refused& refused = {});
 
-  // `done` gets {id, result, selected}.
+  // Draws a set of timed eggs. `done` gets the set as {id, result, selected}.
   void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});
   void timeEggBuy(int64_t id, const Callback<>& done, const Refused& refused = {});
   int getTimeEggItemNum() const;

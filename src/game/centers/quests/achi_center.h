@@ -12,8 +12,8 @@ class AchiCenter : public KeeperCenter {
   static Ref<AchiCenter> getIns();
 
   void checkLocalAchiList();  // called at login: builds the lists of open and claimed achievements
-  // Notifies the player of achievements whose goal is met. Call this after a value has changed that goals of the kind
-  // `type` depend on. With `show`, earlier notifications are repeated.
+  // Notifies the player of achievements whose goal is met. Call this after changing a value on which goals of the kind
+  // `type` depend. With `show`, earlier notifications are repeated.
   void autoCheck(const std::string& type = "all", bool show = false);
   // Claims the reward. Also works for achievements that aren't open.
   void finishAchi(const Ref<AchiVo>& achi, const Callback<>& done = {}, const Refused& refused = {});

@@ -69,8 +69,8 @@ void ActiCenter::checkMissedDays() {
 
 int ActiCenter::dailyGiftShowLevel() const {
   int level = activity().dailyGiftLevel;
-  // The server stores the level of the next gift, which doesn't rise beyond the highest level. After a login, the level
-  // of today's gift therefore has to be derived from the number of days in a row.
+  // Once today's gift is taken, the record contains the level of the next gift. Today's level is usually one lower.
+  // After more than GIFT_LEVELS days in a row, both are the highest level.
   if (dailyGiftChecked())
     level = signedLevel_ ? signedLevel_ : activity().dailyGiftCount > GIFT_LEVELS ? GIFT_LEVELS : level - 1;
   return std::clamp(level, 1, GIFT_LEVELS);

@@ -16,7 +16,8 @@ class AccountCenter : public Singleton {
   std::string realName, realID;  // from the identity check; empty if there was none
   Value noticeData;              // the notice that was loaded last, or null
 
-  static constexpr int SDK_MUST_LOG_OUT = 409;  // Halvern's phones only: the title screen then logs out of the SDK
+  // Code of a refused login on Halvern's phones. The title screen then logs out of the SDK.
+  static constexpr int SDK_MUST_LOG_OUT = 409;
   // `done` gets the reply of a login, whatever its code is. Refused logins through an SDK are reported to the player
   // before that; the caller must report all others.
   using Reply = Callback<const Value&>;

@@ -24,7 +24,7 @@ class GuideCenter : public KeeperCenter {
   // no request.
   void syncWithQuests(bool back = false);
   static bool firstSlotTaken();  // true if the slot that the tutorial points at is in use
-  static void guideFix();        // completes the goal to rebuild a room if the keeper did that before the quest
+  static void guideFix();        // completes the quest goal to rebuild a room if a room is already rebuilt
 
  private:
   bool guideFixed_ = false;

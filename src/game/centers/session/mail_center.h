@@ -16,7 +16,7 @@ class MailCenter : public KeeperCenter {
   bool hasNewMail() const;
   void forgetLastCheck();  // the player is then notified of all unread mails again
 
-  void readMail(int mailId);  // the caller marks the mail as read
+  void readMail(int mailId);  // only sends the request; the caller marks the mail as read
   // None of these requests blocks touches.
   void autoGetMailList(const Callback<>& done = {}, const Refused& refused = {});
   void getMailReward(const Ref<MailVo>& mail, const Callback<>& done = {}, const Refused& refused = {});

@@ -111,8 +111,8 @@ void MasterCenter::addTi(int ti, bool show, bool modeTime) {
 }
 
 void MasterCenter::autoAddTi() {
-  // Nothing is due yet if timeTi is less than one period away. If timeTi is further in the future, the device's date
-  // was set back since then: the request lets the server count from now on.
+  // The next point of stamina is due one period after timeTi. If timeTi is more than one period in the future, the
+  // device's date was set back. The request is then sent, too, and the server restarts the period.
   if (std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
   if (tiRequest_.shouldSend(std::to_string(Master->timeTi) + " " + std::to_string(Master->ti)))
     NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this));

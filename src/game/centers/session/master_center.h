@@ -16,8 +16,8 @@ class MasterCenter : public KeeperCenter {
   static Ref<MasterCenter> getIns();
   void loadMasterData(const Value& payload);
 
-  // For the character screen. Empty until it is loaded. A masterId of 0 means that the account has no keeper on this
-  // server.
+  // The keeper's data on the character screen. Empty until the data is loaded. A masterId of 0 means that the account
+  // has no keeper on this server.
   std::optional<MasterInfoVo> masterInfo;
 
   // `done` is always called: at once if there is no level-up, otherwise after the reply or when the level-up panel

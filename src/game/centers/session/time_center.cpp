@@ -37,7 +37,6 @@ int64_t TimeCenter::deviceOffset() { return Seconder::getSysTimestamp() - timest
 
 void TimeCenter::resyncIfDateChanged() {
   bool drifted = offsetAtSync_ && std::abs(deviceOffset() - *offsetAtSync_) > ROUNDING;
-  // Even if this is called several times in a long frame, only one request is sent: no other is allowed while it is in
-  // transit.
+  // Several calls in a long frame send only one request, because allowed() returns false while a request is in transit.
   if (drifted && BackgroundRequest::allowed()) startTimeSynchro();
 }

@@ -62,7 +62,7 @@ void BattleMonVo::buildSpecialByMonster(const Ref<MonsterVo>& mon) {
 
 void BattleMonVo::buildByObject(const Value& record, double scaleAbility, double scaleHp) {
   Mapper::fillVariables(*this, record);
-  controller = ObjectUtil::deepClone(controller);  // scaling and some controllers write into it
+  controller = ObjectUtil::deepClone(controller);  // a copy, because scaling and some controllers change the data
   auto mon = make<MonsterVo>(type);
   mon->mode = mode;
   mon->id = mid;

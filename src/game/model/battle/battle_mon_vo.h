@@ -46,7 +46,7 @@ class BattleMonVo : public Object, public IFields {
   Ref<BaseAttack> attack;  // set by BattleMon
   std::string attackArea;  // the unit only attacks targets inside this area of the field
 
-  int ai = 0, ai_search = 2;  // for both, −1 means the value of the unit's side
+  int ai = 0, ai_search = 2;  // how well it uses skills and chooses targets; −1: the value of its side
   bool autoTarget = true;     // false: enemies attack it only if there is no other target
   std::string joinPoint;      // where the unit enters: a point of the field, or "mon_" and the id of a unit
   int joinTime = -1;          // when the unit enters, in seconds of the battle

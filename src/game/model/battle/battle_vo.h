@@ -13,7 +13,7 @@ struct BattleModeType {
 struct WinType {
   static constexpr int NO_ENEMY_LEFT = 1, HOLD_OUT = 2, ANY_TARGET = 3, ALL_TARGETS = 4;
 };
-struct LoseType {  // the first two apply even if the battle doesn't list them
+struct LoseType {  // the first two apply to all battles, listed or not
   static constexpr int NOBODY_LEFT = 1, TIME_OUT = 2, ANY_PROTECTED = 3, ALL_PROTECTED = 4;
 };
 

@@ -11,7 +11,8 @@ namespace {
 constexpr double BALL_SIZE = 26;
 constexpr double RIGHT_MARGIN = 26;  // half of the width of the ball's picture
 constexpr int HELD_FRAMES = 250, RETURN_FRAMES = 10;
-// The horizontal share of the ball's speed: at the start, the addition at the ends of the plank, and the maximum.
+// Shares of the ball's speed that are horizontal. START: the maximum at the start. DEFLECTION: added by a hit at the
+// end of the plank. CAP: the maximum after a hit.
 constexpr double START = 0.5, DEFLECTION = 0.65, CAP = 0.7;
 constexpr double SMALL_BLAST_SIZE = 60, BIG_BLAST_SIZE = 100;
 }  // namespace

@@ -8,7 +8,7 @@ class BrickControls : public Object, public IDispose {
  public:
   BrickControls(Ref<Node> skillButton, Callback<> send, Callback<> cast);
 
-  Ref<BaseKeytroller> key1, key2;  // touches press the keys of key1
+  Ref<BaseKeytroller> key1, key2;  // touches on the screen are handled as key presses of key1
 
   int direction() const;  // −1, 0 or 1
   void lock();            // also releases all keys, because locked keys receive no release events

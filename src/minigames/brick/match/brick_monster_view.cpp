@@ -16,9 +16,10 @@ constexpr int VANISH_MS = 200;
 
 struct Monskill {
   int bullets;
-  bool aslant;                  // true: each bullet has a random direction; false: all fall straight down
-  std::vector<int> buffs = {};  // each bullet carries one of these; the first and the last are half as likely
-  bool upright = false;         // true: the picture isn't turned in the direction of flight
+  bool aslant;  // true: each bullet has a random direction; false: all fall straight down
+  // Power-ups, of which each bullet carries a random one; the first and last are half as likely.
+  std::vector<int> buffs = {};
+  bool upright = false;  // true: the picture isn't turned in the direction of flight
 };
 using B = BrickBuffs;
 const std::map<int, Monskill> MONSKILLS = {

@@ -9,7 +9,7 @@ class BrickBaseSkill : public Object {
   static Ref<BrickBaseSkill> getSkill(int type, BrickHeroView& hero);  // throws if the type is unknown
 
   BrickBaseSkill(BrickHeroView& hero, int cd) : cd(cd), hero(hero) {}
-  const int cd;  // number of catches between two casts
+  const int cd;  // how often the hero must catch a ball between two casts
   virtual void start() = 0;
 
  protected:

@@ -28,7 +28,7 @@ void BrickGameOverPanel::show(const BrickResult& result) {
   win_ = result.win;
   firstWin_ = win_ && !stage.finish();
   pay_ = result.book(stage);
-  ui->text_stage->text("关卡 " + std::to_string(stage.level));  // not translated, in any edition
+  ui->text_stage->text("关卡 " + std::to_string(stage.level));  // not translated: always Chinese
   popIn();
 }
 

@@ -8,7 +8,7 @@
 struct BrickListUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BrickSoundButton> btn_back, btn_shop;
-  Ref<VuDataList> list_stage, list_level;  // each skin has one of the two
+  Ref<VuDataList> list_stage, list_level;  // the screen's drawing contains one of these lists; the other is null
   Ref<StatusInfoUI> ui_info;
   FIELDS_IN_CPP
   const Ref<VuDataList>& list() const { return list_stage ? list_stage : list_level; }
