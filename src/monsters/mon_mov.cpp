@@ -21,7 +21,7 @@ void EquipView::buildView() {
 void MonMov::created() {
   VuSprite::created();
   switch_ = make<Motion>(refTo(this));
-  switch_->rests = false;  // a cast show pauses the battle, but the caster's pose must still end
+  switch_->rests = false;  // runs on while a cast show pauses the battle, so that the caster's pose ends
   figure_->setScale(FIGURE_SCALE);
   figure_->addChild(holder_);
   addChild(figure_);

@@ -58,7 +58,8 @@ class FenDialog : public VuSprite {
   void layOutRest();                    // appends to the existing text
   void print(const std::string& text);  // appends to the existing text, in the current format
   void next();
-  bool piece(size_t at);                                           // returns false if the next piece has to wait
+  // Shows a text or executes a tag; returns false if the next piece has to wait.
+  bool piece(size_t at);
   bool format(const std::string& name, const std::string& value);  // returns false if this isn't a formatting tag
   bool type(int end);                                              // shows the text up to `end`, letter by letter
   void typeNext();

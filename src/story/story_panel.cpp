@@ -188,7 +188,7 @@ void StoryPanel::endOut() {
 
 bool StoryPanel::telling() {
   if (!Singleton::hasIns<StoryPanel>()) return false;
-  auto panel = getIns();  // during FADING_IN: if another panel has lifted the black cover, the story no longer starts
+  auto panel = getIns();  // a story that is still FADING_IN is cancelled if another panel removes the black cover
   return panel->state_ == FADING_IN ? Blacker::getIns()->showing : panel->state_ != NEW;
 }
 
@@ -206,7 +206,8 @@ void StoryPanel::leaveStage() {
 
 void StoryPanel::dispose() {
   leaveStage();
-  // The story's stage and the bars at the screen's edges are shared with others. dispose() would dispose of them, too.
+  // Removes the story's stage and the bars at the screen's edges first. Other code still uses them, and dispose() would
+  // dispose of all children.
   removeChildren();
   TRELPopPanel::dispose();
 }

@@ -9,7 +9,7 @@ class Array2D : public Object {
  public:
   Array2D(int width, int height);
   const int width, height, length;
-  Value::List arr;  // row by row
+  Value::List arr;  // the cells, row by row
 
   Value get(int x, int y) const;
   void set(int x, int y, const Value& value);

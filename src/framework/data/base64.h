@@ -6,6 +6,7 @@ class Base64 {
  public:
   // `linebreaks`: inserts a line break after every 76 characters.
   static std::string Encode(const std::string& bytes, bool linebreaks = false);
-  static std::string Decode(const std::string& text);  // skips invalid characters; continues after a padded group
+  // Skips invalid characters; a "=" in the middle doesn't end the text.
+  static std::string Decode(const std::string& text);
   static bool isWhitespace(char character);
 };

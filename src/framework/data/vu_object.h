@@ -4,8 +4,8 @@
 #include "runtime/core/fields.h"
 
 struct ISerial {
-  virtual Value toObject() = 0;                    // the form in which it is saved
-  virtual void readObject(const Value& data) = 0;  // reads that form
+  virtual Value toObject() = 0;                    // returns the form in which the object is saved
+  virtual void readObject(const Value& data) = 0;  // sets the fields from the saved form
 
  protected:
   ~ISerial() = default;

@@ -9,14 +9,16 @@ class PointerEvent;
 
 class VuSprite : public Container, public IDispose {
  public:
-  static constexpr bool madeByBinder = true;  // also applies to every derived class; see runtime/core/fields.h
+  // Skins create an object of this class, or of a derived one, for each field that has this type.
+  static constexpr bool madeByBinder = true;
 
   virtual void removeAllEventListener() { removeListeners(); }
   virtual void removeEventType(std::string_view type) { removeListeners(type); }
 
   virtual void move(double dx, double dy);
   virtual void moveTo(double newX, double newY);
-  virtual void moveToGlobal(double stageX, double stageY);  // off the stage, sets these values unchanged
+  // Moves to this point of the stage; while off the stage, uses it as x and y.
+  virtual void moveToGlobal(double stageX, double stageY);
   // Moves by `dis` towards the target's position, or onto it if it isn't farther away. A negative `dis` moves away from
   // it.
   virtual void moveToTarget(const Ref<Node>& target, double dis = 1, double floatX = 0, double floatY = 0);

@@ -3,7 +3,7 @@
 #include "framework/drivers/scope.h"
 #include "runtime/time/inner_loop.h"
 
-struct LooseCalls : Singleton {  // one for the game, and one for each inner loop
+struct LooseCalls : Singleton {  // one instance for the game, and one for each InnerLoop
   Ref<Scope> scope = make<Scope>(Scope::BY_CLOCK);
 };
 

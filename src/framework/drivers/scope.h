@@ -45,7 +45,7 @@ class Scope : public Object {
  private:
   struct Due {
     double at;
-    int interval, left;  // remaining calls; below 0: endless
+    int interval, left;  // interval: ms between two calls; left: remaining calls, below 0 if endless
     Callback<> callback;
   };
   void add(Due due);

@@ -58,7 +58,7 @@ void listUnheld(Entries<T>& entries, std::vector<Spare>& into) {
     }
 }
 
-// Lists entries that are used nowhere else, and the pixels of pictures from files.
+// Lists what the cache can free: entries to which no other code refers, and pixels that can be read again from a file.
 void listUnused(std::vector<Spare>& into) {
   if (!Singleton::hasIns<BitCache>()) return;
   listUnheld(cache().collectorData, into);

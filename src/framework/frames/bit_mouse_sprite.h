@@ -15,7 +15,7 @@ class HitByPixels : public Base {
     auto& view = this->bitmap;
     if (!view || !view->bitmap) return false;
     Point at = view->matrix().inverse() * local;
-    if (at.x < 0 || at.y < 0) return false;  // int() would round them to 0, which is inside
+    if (at.x < 0 || at.y < 0) return false;  // int() would round −0.5 to 0, which is inside the picture
     return view->bitmap->pixel(int(at.x), int(at.y)) >> 24 > minAlphaValue;
   }
   Node* targetAt(Point local) override { return hitsContent(local) ? Base::targetAt(local) : nullptr; }

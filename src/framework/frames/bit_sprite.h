@@ -8,14 +8,14 @@ class BitSprite : public VuSprite {
  public:
   explicit BitSprite(Ref<BitmapView> bitmap);
 
-  Ref<BitmapView> bitmap;  // its only child
+  Ref<BitmapView> bitmap;  // the only child of this sprite
 
   // Rotated pictures are shared by name. If there are none yet, they are made from the current look of this sprite.
   virtual void openRotationCacheMode(const std::string& cacheName, int num = 18);
   // `disposeCollector`: frees the pictures, also for other sprites.
   virtual void closeRotationCacheMode(bool disposeCollector = true);
   bool rotationCacheMode() const { return rotationCacheMode_; }
-  // In this mode, rotate the sprite with this value, and leave `rotation` at 0.
+  // While the rotation cache is open, rotate the sprite with rotationCache(), and leave `rotation` at 0.
   double rotationCache() const;
   void rotationCache(double degrees);
 

@@ -10,8 +10,8 @@ class BMCPool;
 class BitMovieClipOncer : public BitMovieClip {
  public:
   using BitMovieClip::BitMovieClip;
-  Weak<BMCPool> targetPool;  // the pool to which it returns
-  std::string classname;     // name of its art class
+  Weak<BMCPool> targetPool;  // the pool to which this clip returns
+  std::string classname;     // name of this clip's art class
   void reset();              // stops the clip, and returns it to its pool
   void dispose() override;
 };

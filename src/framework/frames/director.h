@@ -14,9 +14,11 @@ class Director {
   static void playOnce(const Ref<BitMovieClip>& clip, const Callback<>& onComplete = {}, int loop = 1);
   // Restarts the clip. At its end, calls `onComplete`, or removes and stops the clip if there is none.
   static void playOnceMC(const Ref<Clip>& clip, const Callback<>& onComplete = {});
-  static void playOnceBMCO(const Ref<BitMovieClipOncer>& clip);  // restarts it; at its end it returns to its pool
+  // Restarts the clip, which returns to its pool at its end.
+  static void playOnceBMCO(const Ref<BitMovieClipOncer>& clip);
   static void removeOnce(const Ref<Node>& display);  // stops watching: the clip plays on, and `onComplete` isn't called
 
-  static void removeMovie(const Ref<Node>& display);  // removes it from its parent; also stops it if it is a clip
+  // Removes the display object from its parent, and stops it if it is a clip.
+  static void removeMovie(const Ref<Node>& display);
   static void removeMoviesChild(const Ref<Container>& container);
 };

@@ -60,7 +60,7 @@ class NetImg : public VuSprite {
   static std::string fileOf(const std::string& path);  // applies the hooks to a path
   void startLoader();                                  // loads src_
   void listen(bool wanted);
-  void clearFault();  // removes the red mark
+  void clearFault();  // removes the red mark of a picture that couldn't be loaded
   void show();        // adjusts the picture's size and sends "complete"
 
   std::string src_, file_;  // the requested path, and the path after the hooks

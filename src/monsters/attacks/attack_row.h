@@ -14,7 +14,8 @@ struct AttackRow {
   };
 
   struct Size {
-    // Which scale is negated: BY_SIDE if the attacker stands on the right, IN_TURN at every second hit.
+    // The axes on which the movie is mirrored. …_BY_SIDE: only if the attacker stands on the right. …_IN_TURN: only at
+    // every second hit.
     enum Mirror { NEVER, X_BY_SIDE, Y_BY_SIDE, BOTH_BY_SIDE, Y_IN_TURN };
     double x = 1, y = x;
     Mirror mirror = NEVER;

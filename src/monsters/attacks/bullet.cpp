@@ -55,7 +55,8 @@ void Bullet::divert(const Ref<MonView>& target, Point from) {
   target_ = target;
   step();
   moveTo(from.x, from.y);
-  // place() interpolates between from_ and the target. Chooses from_ so that the current share of the way is at `from`.
+  // place() interpolates between the starting point from_ and the target. The bullet has already flown the share way_,
+  // so this calculates the starting point for which the bullet is now at `from`.
   double ahead = std::max(1 - way_, 0.001);
   from_ = {(from.x - way_ * (targetPoint.x + targetFloat_.x)) / ahead,
            (from.y - way_ * (targetPoint.y + targetFloat_.y)) / ahead};

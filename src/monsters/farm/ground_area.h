@@ -31,7 +31,7 @@ class GroundArea : public VuSprite {
   Ref<GroundMon> addStoreMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> addStackMonsterByVo(const Ref<MonsterVo>& monster, bool isEnviroment = false);
   void addMonster(const Ref<GroundMon>& view);
-  void removeMonster(Ref<GroundMon> view);  // removes it from `monsters` at once; its view fades out
+  void removeMonster(Ref<GroundMon> view);  // removes the monster from `monsters` at once; its view then fades out
   void removeMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> getMonByMid(int64_t id) const;
   void gcAllMonster();

@@ -134,7 +134,8 @@ void GroundMon::endMorph() {
   morph_->kill();
   monMov->dispose();
   monMov = std::exchange(growing_, nullptr);
-  killTweensOf(monMov.get());  // its tweens still run if the next change of stage has interrupted this one
+  // Ends the new body's animation, which still runs if the monster's next stage has begun early.
+  killTweensOf(monMov.get());
   monMov->colour({});
   monMov->scaleX = monMov->scaleX < 0 ? -1 : 1;
   monMov->scaleY = 1;
@@ -311,7 +312,7 @@ void GroundMon::equipChangeHandler(const Ref<MonsterVo>& mon, int, bool ornament
 
 void GroundMon::removeStackHandler(const Ref<MonsterVo>& mon, const std::string& why) {
   if (mon != vo) return;
-  if (why == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // the slot's record is already empty
+  if (why == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // listeners find the slot's record already empty
   if (std::exchange(leaving_, true)) return;
   tappable(false);
   stopMoveDrag();

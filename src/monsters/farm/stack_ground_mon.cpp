@@ -87,7 +87,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& 
   auto gone = on(self, [=] {
     for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
     if (*frame >= BURST) return;
-    whitening->kill();  // otherwise it could still begin, and turn the body white again
+    whitening->kill();  // otherwise this tween could still begin, and turn the body white again
     tween(body, 0, {To::noColour()});
     if (fanfare) fanfare->stop();
   });

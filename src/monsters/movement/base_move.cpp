@@ -16,7 +16,7 @@ void BaseMove::init(const Ref<Container>& target, double settleScale) {
   target_ = target;
   scale = settleScale;
   motion_ = make<Motion>(target);
-  motion_->rests = false;  // a cast show pauses the battle, but the caster must still come to rest
+  motion_->rests = false;  // runs on while a cast show pauses the battle, so that the caster comes to rest
 }
 
 MonView& BaseMove::mon() const {

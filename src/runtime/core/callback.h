@@ -223,7 +223,7 @@ auto on(const Object* owner, Step step) {
 }
 
 // The list of callbacks behind drivers, loop phases and channels. Adding, removing and finding one takes constant time.
-// The list may change while it runs.
+// Callbacks may add and remove entries while the list is being called.
 template <class... A>
 class Callbacks {
  public:

@@ -53,7 +53,7 @@ Ref<Object> Maker::begin(Object* fresh, const std::type_info& type, bool shared)
     object->created();
     if (!object->begun_) throw std::logic_error(className(type) + "::created() doesn't call its base");
   } catch (...) {
-    // Otherwise other code could find the incomplete object.
+    // created() has failed. Removes the object from the registry, so that other code can't find it.
     if (shared && Singleton::find(type) == object) Singleton::remove(type);
     throw;
   }

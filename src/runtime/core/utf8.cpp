@@ -3,7 +3,7 @@
 #include <cstdint>
 
 std::u32string fromUtf8(const std::string& text) {
-  // Smallest code point for each length; longer forms than needed are invalid.
+  // The smallest code point for each number of bytes. A character that takes more bytes than necessary is invalid.
   static constexpr char32_t least[] = {0, 0, 0x80, 0x800, 0x10000};
   std::u32string all;
   all.reserve(text.size());

@@ -15,7 +15,7 @@ struct Clip::Placed {
     bool operator==(const Place&) const = default;
   };
   Weak<Node> node;
-  Ref<Node> resting;  // keeps the child alive between two spans, while it isn't in the display tree
+  Ref<Node> resting;  // keeps the child alive during frames in which it isn't in the display tree
   bool made = false;
   bool taken = false;        // code has wrapped or removed the child, so the timeline no longer changes it
   std::optional<Place> put;  // where the timeline last placed the child; if the child is elsewhere, code has moved it

@@ -16,7 +16,7 @@ class GpuTextures {
     int x, y;  // position in the texture
     int width, height;
     bool shared;
-    uint64_t stamp = 0;  // stamp of the pixels that were uploaded
+    uint64_t stamp = 0;  // Pixels::stamp at the time of the upload
     uint32_t used = 0;   // the last frame that showed the picture
   };
 

@@ -37,7 +37,8 @@ class Shape : public Node {
   Grown grown(const Matrix& pose) const;  // how much the middle of a nine-slice drawing is stretched in a pose
 
   Ref<const Drawing> drawing_;
-  // The same drawing while no other code refers to it, so that it can be changed without a copy.
+  // The current drawing as long as only this shape refers to it, otherwise null. own() can return it without making a
+  // copy.
   mutable Ref<Drawing> fresh_;
   std::vector<Piece> pieces_;
   Ref<const Drawing> stretched_;  // the nine-slice drawing as it was last drawn

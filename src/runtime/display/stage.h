@@ -9,7 +9,7 @@ class Stage : public Container {
  public:
   // NONE: the stage has the window's size. SHOW_ALL: it has the design size and is scaled to fit.
   enum class ScaleMode { NONE, SHOW_ALL };
-  // Position of the stage if the window has another shape.
+  // Where the stage is placed in a window with other proportions.
   enum class Align { CENTER, TOP_LEFT, TOP, BOTTOM, LEFT, RIGHT };
   enum class DisplayState { NORMAL, FULL, FULL_WITH_KEYS };
   enum class Quality { LOW, HIGH };  // LOW: frames are drawn smaller and then stretched

@@ -2,7 +2,7 @@
 
 namespace {
 constexpr int32_t ONE = 0x10000;   // one pixel of the picture, as a fixed-point number
-constexpr double MAX_STEP = 4096;  // picture pixels per device pixel; smaller pictures are invisible
+constexpr double MAX_STEP = 4096;  // picture pixels per device pixel; a picture that is reduced further is invisible
 
 int64_t fixed(double place) { return int64_t(std::floor(place * ONE + 0.5)); }
 int64_t floorDiv(int64_t a, int64_t b) { return a / b - (a % b != 0 && (a < 0) != (b < 0)); }

@@ -265,8 +265,8 @@ void paintRows(const Drawing& drawing, const Matrix& view, Pixels& pixels, int f
       cairo_transform(cairo, &matrix);
       cairo_new_path(cairo);
       trace(cairo, o.path);
-      // Without antialiasing, pieces that are cut along the same line share no pixels there. Shared pixels would be
-      // visible while the pieces fade.
+      // Turns off antialiasing for straight cuts. Otherwise two pieces that meet at a cut would both draw the pixels
+      // along it, and a line would be visible there while the pieces fade.
       if (o.path.isRect() && o.matrix.upright()) cairo_set_antialias(cairo, CAIRO_ANTIALIAS_NONE);
       cairo_clip(cairo);
       cairo_set_antialias(cairo, CAIRO_ANTIALIAS_DEFAULT);
@@ -305,7 +305,8 @@ Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scale
   int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
   Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
   auto pixels = std::make_shared<Pixels>(width, height);
-  // With less work per band, waking a thread takes longer than it saves.
+  // The work for which a band of its own is worthwhile, in pixels or in outlines. For less work, waking a thread takes
+  // longer than it saves.
   constexpr int BAND_PIXELS = 20'000, BAND_OUTLINES = 6;
   constexpr int MOST_BANDS = 8, FEWEST_ROWS = 16;
   int worth = pixels->width * pixels->height / BAND_PIXELS + int(drawing->outlines.size()) / BAND_OUTLINES;

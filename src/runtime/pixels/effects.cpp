@@ -14,7 +14,8 @@ bool narrows(const DrawList& mask, ClipRect& clip) {
   auto& i = mask.items[0];
   if (mask.items.size() > 1 || i.pixels->data.size() > 1 || !Matrix{i.a, i.b, i.c, i.d, i.tx, i.ty}.upright())
     return false;
-  auto edge = [](float at) { return int(std::ceil(at - 0.5f)); };  // a pixel is inside if its centre is
+  // A pixel belongs to the area if its centre is inside.
+  auto edge = [](float at) { return int(std::ceil(at - 0.5f)); };
   float right = i.tx + i.a, bottom = i.ty + i.d;
   clip = clip.cut({edge(std::min(i.tx, right)), edge(std::min(i.ty, bottom)), edge(std::max(i.tx, right)),
                    edge(std::max(i.ty, bottom))});

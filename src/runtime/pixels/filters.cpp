@@ -6,7 +6,7 @@
 #include "runtime/pixels/workers.h"
 
 namespace {
-using Floats = float __attribute__((vector_size(16)));  // values from four rows, one below the other
+using Floats = float __attribute__((vector_size(16)));  // one value from each of four neighbouring rows
 
 // One channel of a picture.
 struct Plane {
@@ -25,8 +25,8 @@ Plane channel(const Pixels& of, int shift) {
   return plane;
 }
 
-// Three box blurs in a row are nearly a Gaussian blur. Their width makes the result as soft as `quality` boxes of the
-// requested width.
+// Returns the width for three successive box blurs, which together are nearly a Gaussian blur. The result is as soft as
+// that of `quality` box blurs with the width `blur`.
 double boxWidth(double blur, int quality) { return std::max(0.0, blur) * std::sqrt(std::clamp(quality, 1, 15) / 3.0); }
 int boxReach(double blur, int quality) { return int(std::ceil(boxWidth(blur, quality) * 1.5)) + 1; }
 

@@ -4,13 +4,13 @@
 
 namespace {
 using Four = uint32_t __attribute__((vector_size(16)));  // pixels
-// Every other channel of four pixels, with room for 16 bits each.
+// Two of the four channels of four pixels. Each value has 16 bits.
 using Parts = uint16_t __attribute__((vector_size(16)));
 using Bytes = uint8_t __attribute__((vector_size(16)));
 using Ints = int32_t __attribute__((vector_size(16)));
 using Floats = float __attribute__((vector_size(16)));
 using Longs = uint64_t __attribute__((vector_size(16)));
-constexpr uint32_t EVEN = 0x00FF00FF;  // blue and red; green and alpha after a shift by 8
+constexpr uint32_t EVEN = 0x00FF00FF;  // selects blue and red, or after a shift by 8 bits green and alpha
 
 Four load(const uint32_t* from) {
   Four all;
@@ -21,7 +21,8 @@ void store(uint32_t* to, Four all) { std::memcpy(to, &all, sizeof all); }
 
 Parts even(Four c) { return Parts(c & EVEN); }
 Parts odd(Four c) { return Parts(c >> 8 & EVEN); }
-// The reverse of even() and odd(), after a multiplication: keeps the upper byte of each 16-bit product.
+// Joins the channels that even() and odd() have separated, after a multiplication. Keeps the upper byte of each 16-bit
+// product.
 Four joined(Parts even, Parts odd) { return Four(even >> 8) | (Four(odd) & ~EVEN); }
 Parts inBoth(Four small) { return Parts(small | small << 16); }
 
@@ -33,7 +34,8 @@ Four over(Four above, Four below) {
 }
 
 Floats part(Four c, int shift) { return __builtin_convertvector(Ints(c >> shift & 255), Floats); }
-// Rounds numbers up to 255 into the lowest byte. The highest byte has other bits, which must be shifted or masked out.
+// Rounds each number, which must be between 0 and 255, and returns the result in the lowest byte. The highest byte
+// contains other bits, which must be shifted or masked out.
 Four whole(Floats f) { return Four(f + 0x1p23f); }
 Floats least(Floats a, Floats b) { return a < b ? a : b; }
 Floats most(Floats a, Floats b) { return a > b ? a : b; }

@@ -15,7 +15,7 @@ struct Tone {
   } kind = PLAIN;
   float mul[3], off[3];  // blue, green, red; the offsets are for alpha 1
   float alpha, alphaOff;
-  uint32_t fadeBlueRed, fadeGreenAlpha;  // in 1/256, two values each
+  uint32_t fadeBlueRed, fadeGreenAlpha;  // multipliers for two channels each, in 1/256
 };
 
 // The positions in the picture of a run of pixels: the first position and the step per pixel, with 16 bits of fraction.

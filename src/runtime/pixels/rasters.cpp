@@ -15,7 +15,7 @@ struct Seen {  // the pixels of a drawing at one scale
 };
 
 struct Facts {
-  size_t number = 0;  // counts the drawings in the order of their first use
+  size_t number = 0;  // position in the order in which drawings were first used
   Weak<const Drawing> drawing;
   std::optional<Rect> bounds, outline;
   std::optional<Picture> plain;
@@ -233,7 +233,7 @@ double Stretch::map(double at, const Edges& from, const Edges& to) {
 }
 
 Point Zoom::at(double scaleX, double scaleY) {
-  // The scale counts as still after this number of frames without a change. One such frame isn't enough, because some
+  // The number of frames without a change after which the scale counts as final. One frame isn't enough, because some
   // timelines don't move a node in every frame.
   constexpr int REST = 4;
   Point now{scaleX, scaleY};

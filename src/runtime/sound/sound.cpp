@@ -45,7 +45,7 @@ struct Voice {
     block.resize(size_t(2048 * data->channels));
   }
 
-  bool again() {  // begins the next pass; returns false if there is none
+  bool again() {  // begins the next repetition; returns false if there is none
     if (loops == 0) return false;
     if (loops > 0) --loops;
     return true;

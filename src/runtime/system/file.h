@@ -37,7 +37,7 @@ class File {
   std::string read(size_t most = SIZE_MAX) const;  // reads up to `most` bytes from the beginning
   void write(const std::string& bytes) const;      // also creates missing folders
   void createFolder() const;
-  void remove() const;  // a folder with everything in it
+  void remove() const;  // removes the file, or the folder with everything in it
   void copyTo(const File& other) const;
   void moveTo(const File& other) const;  // replaces the other file; creates missing folders
   // For a file that can't be read: renames it, so that it isn't overwritten, and logs both names.

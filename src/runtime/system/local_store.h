@@ -12,7 +12,7 @@ class LocalStore : public Object {
   Value get(const std::string& name) const;
   void set(const std::string& name, const Value& value);
   void remove(const std::string& name);
-  void clear();  // the next flush() then removes the file
+  void clear();  // removes all values; the next flush() then removes the file
   std::vector<std::string> names() const;
   bool flush();  // writes changes; returns false and logs the reason if they can't be written
 

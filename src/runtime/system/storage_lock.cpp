@@ -44,7 +44,7 @@ void checkAccess(const File& storage) {
     need(file, W_OK);
   }
   if (auto copy = server.child("copy.sqlite"); refuses(copy, W_OK))
-    replaceByCopy(copy);  // the next copy replaces it anyway
+    replaceByCopy(copy);  // no further check, because the next backup of the database replaces this one
 }
 }  // namespace
 

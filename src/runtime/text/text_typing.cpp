@@ -51,7 +51,9 @@ void TextField::replace(int from, int to, const std::u32string& with) {
   int before = 0;
   std::erase_if(runs_, [&](auto& run) { return run.end <= std::exchange(before, run.end); });
   if (runs_.empty()) runs_.push_back({0, base_});
-  bool grown = false;  // new characters get the format of the character before them
+  // Becomes true at the run to which the new characters are added, because they get the format of the character before
+  // them.
+  bool grown = false;
   for (auto& run : runs_) {
     grown = grown || run.end >= from;
     if (grown) run.end += int(with.size());

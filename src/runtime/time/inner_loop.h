@@ -20,7 +20,7 @@ class InnerLoop : public Object {
   explicit InnerLoop(uint64_t seed) : rng_(seed) {}
   ~InnerLoop() override;
 
-  void step();          // one frame
+  void step();          // runs one frame
   void run();           // from now on, steps together with the outer loop
   void end();           // ends everything that runs in the loop, for good
   double speed = 1;     // relative to the outer loop

@@ -40,7 +40,8 @@ void Loop::listenToFrames(const Ref<Dispatcher>& dispatcher) {
 }
 
 void Loop::sendFrame(std::vector<Weak<Dispatcher>>& all) {
-  size_t listening = 0, count = all.size();  // dispatchers that are added during this call get the next frame
+  // Dispatchers that are added during this call get their first event in the next frame.
+  size_t listening = 0, count = all.size();
   for (size_t i = 0; i < count; ++i) {
     auto one = all[i].lock();
     if (!one) continue;

@@ -40,7 +40,8 @@ struct To {
   static To alpha(double end);
   static To width(double end);
   static To height(double end);
-  static To shear(double end);  // component c of the matrix; if scaleY changes as well, list it first
+  // Component c of the matrix; if scaleY changes as well, put To::scaleY() before To::shear().
+  static To shear(double end);
   // These functions all change the node's colour, which counts as a single property. So a new colour tween replaces a
   // running one. The node's alpha doesn't change.
   static To tint(uint32_t rgb, double amount);

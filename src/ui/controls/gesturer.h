@@ -34,7 +34,7 @@ class Gesturer : public Dispatcher, public IDispose {
   int longPressTime = 400;  // ms
   bool speedMode;
   bool passTapWhenLongPressMode = false;  // if true, a release after a long press sends nothing
-  bool delaySendDragEvent = true;         // false: `draging` is reset at once
+  bool delaySendDragEvent = true;         // false: `draging` is reset immediately at the release
 
  private:
   void press(PointerEvent& event);

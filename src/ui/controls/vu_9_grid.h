@@ -9,7 +9,7 @@ class Vu9Grid : public UIComponent {
   using UIComponent::skin;
   using UIComponent::UIComponent;
   void skin(const Ref<Node>& shape) override;
-  bool placesItself() const override { return true; }  // a scale here would also stretch the border
+  bool placesItself() const override { return true; }  // a scale copied from the art would also stretch the border
 
   double width() const override;
   void width(double w) override;

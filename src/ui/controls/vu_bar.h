@@ -23,9 +23,9 @@ class VuBar : public UIComponent {
 
   bool buff = false;             // animates the bar itself if there is no trailing one; set by setValue()
   double buffTime = 0.5;         // seconds
-  int buffMode = 1;              // 0: smaller changes take less time
+  int buffMode = 1;              // 1: every change takes buffTime; 0: small changes take less time
   double preBuffTime = 0;        // seconds that the last change took
-  bool iconUseOldHight = false;  // set before binding; places the icon at the bar's height
+  bool iconUseOldHight = false;  // set before binding; true: img_icon gets the y of img_bar
 
   void onSkinComplete() override;
   void reset() override;

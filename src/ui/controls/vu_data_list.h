@@ -66,7 +66,7 @@ class VuDataList : public UIComponent {
   // Sets a field of all cells. Their class must list the field in FIELDS.
   void setItemPara(const std::string& name, const Value& value);
   void addHoverStatus();
-  // Centres a single line of cells in an area. Several lines begin where the art has them.
+  // Centres a single line of cells in an area. If there are several lines, the list stays where it is in the art.
   void autoCenterItems(int width, int height, int xNum, int itemWidth, int itemHeight, int spaceX,
                        bool fixHeight = true);
   void dispose() override;
@@ -79,10 +79,10 @@ class VuDataList : public UIComponent {
   bool marked(const Value& row) const;
   std::vector<Ref<VuListItem>> items_;
   Value rows_, selected_;
-  std::vector<bool> flags_;  // multiple selection: one per row
+  std::vector<bool> flags_;  // for multiple selection: whether each row is selected
   bool hasClass_ = false, multiSelected_ = false;
   int curPage_ = 1, firstIndex_ = 0, multiSelectedMax_ = 0;
-  std::optional<Point> original_;  // the position in the art; set when the list is first centred
+  std::optional<Point> original_;  // the list's position in the art; set when the list is first centred
 };
 
 // Buttons that turn the pages of a VuDataList.

@@ -190,8 +190,8 @@ void VuSliderList::startDrag() {
   Rect range = horizon ? Rect{maxContainerLength, 0, -maxContainerLength, 0}
                        : Rect{0, maxContainerLength, 0, -maxContainerLength};
   itemContainer->startMoveDrag(false, &range);
-  // Treats the touch as a drag from the press on. Otherwise the release could be a tap, and the list would never get it
-  // if a tutorial swallows taps.
+  // Treats the touch as a drag from the press on. Otherwise its release could count as a tap. A tutorial may swallow
+  // taps, and the list would then never be notified of the release.
   dragging_ = gesturer_->draging = true;
 }
 

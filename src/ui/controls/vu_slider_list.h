@@ -14,7 +14,7 @@ class VuSliderList : public UIComponent {
   using UIComponent::UIComponent;
   using Maker = std::function<Ref<VuSliderListItem>()>;
 
-  Ref<Node> mc_mask;   // the window
+  Ref<Node> mc_mask;   // the window in which the cells are visible
   Ref<Node> mc_empty;  // shown after setDatas() without rows
   FIELDS(UIComponent, rare(mc_mask), rare(mc_empty))
 

@@ -14,7 +14,7 @@ class GuideDriver : public Singleton {
   Ref<Clip> guideIcon;
   Ref<Clip> guideTipIcon;
   const Rect* targetRect() const { return active_ ? &target_ : nullptr; }  // null if no step is active
-  bool traceMode = false;                                                  // any tap completes the step
+  bool traceMode = false;                                                  // true: any tap completes the step
 
   void startUp(const std::string& guideIconUI = "ui.GuideIcon");
   // Starts a step on a rectangle in stage coordinates. `tipui` is the art class of a hint beside it. With `moveTo`, the

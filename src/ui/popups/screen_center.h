@@ -15,7 +15,7 @@ class ScreenMessage : public UIComponent {
   ScreenMessage();
   Ref<TextField> text_content;
   FIELDS_IN_CPP
-  int time = 1600;  // ms of the rise
+  int time = 1600;  // ms for which the message rises
   void setContent(const std::string& htmlText);
   void hide();
   void dispose() override;  // returns the message to the pool

@@ -29,13 +29,13 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
   void openPanel(const Ref<TRELPopPanel>& opener) { openPanel_ = opener; }
 
   virtual void popIn();
-  virtual void popInWith(const Ref<TRELPopPanel>& opener = nullptr);  // null: keeps the last opener
+  virtual void popInWith(const Ref<TRELPopPanel>& opener = nullptr);  // shows the panel; null: keeps the last opener
   // Shows this panel again, below the panels that were opened meanwhile. Does nothing if it is already shown.
   void reopen(const Ref<TRELPopPanel>& opener = nullptr);
   virtual void init() {}            // called at every showing, before the fade-in: fill the panel, add listeners
   void reset() override {}          // called when the panel is put away for reuse: release what it showed
   virtual void showOutAndRemove();  // closes and destroys this instance
-  virtual void removeIns();         // the next getIns() creates another instance
+  virtual void removeIns();         // unregisters this instance, so that the next getIns() creates another
 
   void showIn() override;
   void dispose() override;

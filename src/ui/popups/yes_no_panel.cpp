@@ -91,7 +91,7 @@ void TRELYesNoPanel::initPara(const DialogTexts& texts, const Callback<>& onYes,
   if (!showing()) questions_.clear();
   Question question{texts, onYes, onNo, callBackFirst};
   if (answering_)
-    questions_.push_front(question);  // the answer has led to this question, so it comes next
+    questions_.push_front(question);  // the player's last answer has led to this question, so it comes next
   else if (std::ranges::find(questions_, question) == questions_.end())
     questions_.push_back(question);
   ui->setTexts(questions_.front().texts);

@@ -16,7 +16,8 @@ static Value below(const Value& map, const std::string& key) {
   return made;
 }
 
-// A table contains only texts and records, so it can't fill fields that need objects.
+// Copies a record to the fields with the same names. Calls `refuse` for fields that need objects, because a table
+// contains only texts and records.
 static void fillFields(IFields& object, const Value& record, const auto& refuse) {
   for (auto& field : fieldsOf(object).all) {
     std::string name(field.name);

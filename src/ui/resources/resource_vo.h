@@ -18,7 +18,7 @@ class ResourceVo : public Object, public IDispose {
   bool crypto = false;      // stored encrypted
   bool binaryMode = false;  // an art package that is read as bytes
   bool loaded = false, failed = false;
-  int retryCount = 0;  // failed attempts, in all lists
+  int retryCount = 0;  // how often loading this file has failed, in all lists together
 
   const Value& data() const { return data_; }
   void data(const Value& value);  // also sets `loaded`

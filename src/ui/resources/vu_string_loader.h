@@ -6,7 +6,8 @@
 
 class VuStringLoader : public VuFetchLoader {
  public:
-  // Hooks that are set at start-up, for all texts. While the mode is off, files are read as unencrypted ones.
+  // Hooks that are set at start-up, for all texts. While globalCryptoMode is false, all files are read as unencrypted
+  // texts.
   static inline bool globalCryptoMode = false;
   // Decrypts a text; by default textDecodeString()
   static std::function<std::string(const std::string& text)> globalCryptoModeFunction;

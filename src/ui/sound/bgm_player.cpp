@@ -39,7 +39,7 @@ void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
     fadeToNext();
   } else if (status == VuSound::PAUSED) {
     mysound->stop();
-    begin(sound, on<&BgmPlayer::paused>(this));  // fades in, and then pauses again
+    begin(sound, on<&BgmPlayer::paused>(this));  // the music stays paused: the new track only fades in, and then pauses
   } else {
     begin(sound);
   }

@@ -64,7 +64,7 @@ std::string ParaCenter::replaceVars(std::string text) {
     }
     std::string value = getValue(text.substr(at + 1, end - at - 1)).text();
     text.replace(at, end - at + (end < text.size() && text[end] == '}'), value);
-    at = 0;  // a value may complete a placeholder, or contain one
+    at = 0;  // searches from the start again, because the inserted value may contain a placeholder or complete one
   }
   return text;
 }
