@@ -214,7 +214,7 @@ void BattleGround::storyEnd() {
   InnerLoop::EnterLoop inside(loop);
   stories_.pop_front();
   if (!stories_.empty()) return playNextStory();
-  checkGameOver();  // must come before the field resumes
+  checkGameOver();  // must come before updatePaused(), so that a battle that is over doesn't resume
   updatePaused();
 }
 

@@ -3,8 +3,8 @@
 // decides who wins.
 //   ground = make<BattleGround>();  ground->hud = this;  ground->init(vo);  …  ground->battleStart(on<&X::over>(this));
 // The whole battle runs in its `loop`. The functions under "Setup and end" and "The player's actions" enter the loop
-// automatically. A screen or a test that calls any other function of the field or of a unit must hold an
-// InnerLoop::EnterLoop meanwhile. docs/battles.md explains clocks and pauses.
+// automatically. A screen or a test that calls any other function of the field or of a unit must create an
+// InnerLoop::EnterLoop first, and destroy it after the call. docs/battles.md explains clocks and pauses.
 #include <deque>
 
 #include "battle/field/battle_backdrop.h"
@@ -44,7 +44,7 @@ class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
 
-  BattleGround();  // uses a random seed for the battle's random numbers
+  BattleGround();  // seeds the battle's random numbers at random
   explicit BattleGround(uint64_t seed);
   ~BattleGround() override;
 

@@ -16,7 +16,7 @@
 namespace {
 constexpr double MOVIE_SCALE = 1.5, DARKEN = 0.2;
 constexpr double PORTRAIT_SCALE = 0.7, PORTRAIT_Y = 600, PORTRAIT_X = 200, PORTRAIT_SLIDE = 25, PORTRAIT_FADE = 0.35;
-constexpr int SHORTEST = 100;  // ms
+constexpr int SHORTEST = 100;  // ms that a show lasts if its movie has only one frame
 }  // namespace
 
 void CastShow::add(const Ref<BaseSkill>& skill) {

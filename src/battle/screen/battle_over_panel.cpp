@@ -24,7 +24,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int CARD_GAP = 150, COUNT_TIME = 1000;  // ms
+constexpr int CARD_GAP = 150, COUNT_TIME = 1000;  // both in ms
 constexpr Point CARD_MIDDLE{45, 45};
 
 class MonExpListItem : public VuListItem {

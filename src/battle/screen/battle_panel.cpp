@@ -153,6 +153,7 @@ void BattlePanel::updatePaused() { popupPause_ || inBackground_ || dialogOpen_ ?
 void BattlePanel::dispose() {
   ActivityDriver::getIns()->remove(on<&BattlePanel::setInBackground>(this, false),
                                    on<&BattlePanel::setInBackground>(this, true));
-  if (ground && !ground->stop) Alert::resumeMsg();  // if the panel closes during a battle, as at a logout
+  // Messages are paused during a battle. Resumes them if the panel closes before the battle's end, as at a logout.
+  if (ground && !ground->stop) Alert::resumeMsg();
   TRELPopPanel::dispose();
 }

@@ -19,7 +19,7 @@
 namespace {
 constexpr double SELECT_REACH = 100, ORDER_REACH = 150, ORDER_REACH_LONG_FIELD = 110, TARGET_REACH = 50;
 constexpr double HEADROOM = 110;  // px above the field where a drag can still aim at the upper part of a tall unit
-constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // how far a long field extends behind the bars
+constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // px by which a long field extends behind each bar
 constexpr double FADED = 0.35, TINT_TIME = 0.3, COST_BELOW_PLATE = 17;
 
 Point middleOf(const BattleMon& mon) { return {mon.centerX(), mon.centerY()}; }

@@ -1,6 +1,7 @@
 #pragma once
 // The choices for authors of battle scripts: the kinds of each record, and the "para" that a new record starts with.
-// Some texts in it are only prompts. A battle doesn't use these defaults; it reads only the record itself.
+// Some texts in a new "para" only tell the author what to enter. A battle doesn't use these defaults; it reads only the
+// record itself.
 #include <vector>
 
 #include "runtime/core/value.h"

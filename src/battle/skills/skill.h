@@ -81,7 +81,7 @@ class Skill : public BaseSkill {
 
   // Effects on units.
 
-  // Returns the damage. Unlike attacks, this function doesn't call the hooks of skills.
+  // Hurts the unit and returns the damage. Unlike an attack, this function doesn't call the hooks of skills.
   int hurt(BattleMon* unit, double amount, const Hurt& how = {}) const;
   static void heal(BattleMon* unit, double amount) { unit->beCure(DamageType::SKILL, amount); }
   static void shield(BattleMon* unit, double share, int ms);  // reduces the damage that the unit takes by `share`
@@ -108,7 +108,7 @@ class Skill : public BaseSkill {
 
   // Hooks on the caster's attacks.
   void arm(int most = 1);        // adds up to `most` entries to the caster's `skilling`; the hooks run once per entry
-  void armStrike(int most = 1);  // also sets the time for sinceArmed(), and makes the next attack ready
+  void armStrike(int most = 1);  // like arm(); also sets the time for sinceArmed(), and makes an attack ready
   void readyStrike() const { mon->cd_atk.quickCooldown(); }
   void disarm() { std::erase(mon->skilling, this); }
   bool sinceArmed(const BulletView* bullet) const { return !bullet || bullet->atime > armedAt_; }

@@ -1,7 +1,7 @@
 #pragma once
 // One fighting unit: a monster, a summoned copy, or an object such as a barrel. It chooses targets, walks, attacks and
 // casts automatically, one step per frame. BattleGround::makeUnit() creates units, and the field keeps them until it is
-// destroyed, so pointers to units stay valid. Check dead() where it matters.
+// destroyed, so pointers to units stay valid after their death. dead() returns true for dead units.
 #include "battle/unit/battle_mon_buff.h"
 #include "battle/unit/hurt.h"
 #include "battle/unit/unit_changes.h"
@@ -40,7 +40,7 @@ class BattleMon : public Fighter {
   Ref<BattleMonVo> monVo;
   Ref<BattleTeamVo> teamVo;
   Ref<BaseSkill> skill_1, skill_2;
-  std::vector<BaseSkill*> skilling;  // skills that modify its attacks now; only skills change this list
+  std::vector<BaseSkill*> skilling;  // skills that modify the unit's attacks now; only skills change this list
   std::vector<Ref<BaseMonController>> controllers;
   Ref<BattleMonBuff> buff;
   UnitChanges changes{*this};
@@ -84,7 +84,7 @@ class BattleMon : public Fighter {
   void setOScale(double scale);
   void setAutoSkill(bool on);
   void updateHpBar();
-  void updateHpBarXP();  // also updates its name, and the selected unit's display on the screen
+  void updateHpBarXP();  // updates hit points and name, on the plate and for the selected unit
 
   // Moving.
   void aiStep();

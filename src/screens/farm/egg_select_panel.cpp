@@ -27,7 +27,7 @@ struct EggSelectPanelUI : UIComponent {
   EggSelectPanelUI() : UIComponent("ui.EggSelectPanelUI") {}
   Ref<VuSliderList> list_egg;
   Ref<VuLightSwitch> switch_sort;
-  Ref<VuLightButton> btn_sortDirect, btn_close;  // btn_sortDirect is selected if the smallest come first
+  Ref<VuLightButton> btn_sortDirect, btn_close;  // btn_sortDirect is selected if the order is ascending
   Ref<Node> mc_kxcw, text_num, btn_yes;          // always hidden; the art has them for choosing several eggs
   FIELDS(UIComponent, list_egg, switch_sort, btn_sortDirect, btn_close, rare(mc_kxcw), rare(text_num), rare(btn_yes))
 

@@ -14,7 +14,7 @@ class ExpandPanel : public TRELPopPanel {
   explicit ExpandPanel(const char* art) : art_(art) {}
   virtual Offer offer(Currency currency) const = 0;
   virtual std::string priceText(Currency currency) const;
-  virtual void ask(Currency currency) = 0;  // called when the player taps the button of that offer
+  virtual void ask(Currency currency) = 0;  // called when the player taps the offer in this currency
 
   void created() override;
   void init() override;

@@ -1,6 +1,6 @@
 #pragma once
-// The library's page about one species. It shows its three forms on a small meadow, its values and skills, and what the
-// keeper has achieved with it.
+// The library's page about one species. The page shows the three forms of the species on a small meadow, the values and
+// skills of the species, and what the keeper has achieved with it.
 //   LibViewPanel::show(LibCenter::getIns()->getLibByType(type), refTo(this));
 #include "screens/shared/places/page_panel.h"
 

@@ -268,7 +268,7 @@ void MonsterViewPanel::resumeAfterGrowth() {
 
 void MonsterViewPanel::panelClosed() {
   MonsterTutorial::cardClosed(*curvo);
-  MasterCenter::getIns()->autoCheckLevelUp();  // resumeAfterGrowth() may not have been called yet
+  MasterCenter::getIns()->autoCheckLevelUp();  // resumeAfterGrowth() skips this check if the panel has closed
 }
 
 void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {

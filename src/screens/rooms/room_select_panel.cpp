@@ -83,7 +83,7 @@ void RoomSelectPanel::assign() {
 }
 
 void RoomSelectPanel::fly(const MonsterVo& mon, const RoomSliderListItem& cell) {
-  constexpr Point FEET{94, 160};  // in the coordinates of the card
+  constexpr Point FEET{94, 160};  // the point of the card where the monster's picture starts its flight
   auto body = make<NetBitImg>(mon.getCurImg());
   body->moveTo(mon.getCurFix()["x"].num(), mon.getCurFix()["y"].num());
   auto picture = make<VuSprite>();

@@ -48,7 +48,8 @@ std::string discountText(double discount) {
   return numberText(Thousandths(discount * 10)) + lang("折");
 }
 
-// True at 23:59 and at 00:01. Nothing can be bought then, because the server changes its goods around midnight.
+// True during the minutes 23:59 and 00:01, but not during 00:00. Nothing can be bought then, because the server changes
+// its goods around midnight.
 bool restocking() {
   auto now = QelCalendar::getShowDate();
   int time = now.hour * 100 + now.minute;

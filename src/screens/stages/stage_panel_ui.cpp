@@ -49,7 +49,7 @@ void StagePanelCenterUI::select(int level) {
 }
 
 void StagePanelBottomUI::onSkinComplete() {
-  constexpr double SPACE = 78;  // px per cell; the edge of a sixth one remains visible
+  constexpr double SPACE = 78;  // px per cell; five cells fit, and the edge of the sixth is visible
   list_drop->setList([] { return make<DropListItem>("map.DropCell"); }, 7, true, SPACE);
   text_money->scaleMode = text_exp->scaleMode = true;
 }

@@ -14,7 +14,7 @@ class Rows;
 
 class PayTierPanel : public TRELPopPanel {
  public:
-  // For the cells, whose data are the ids of the tiers.
+  // The cells of the list use this function. The data of each cell is the id of a tier.
   virtual const Rows<PayTierRow>& tiers() const = 0;
   virtual std::string label() const = 0;
   virtual int points() const = 0;

@@ -199,7 +199,7 @@ void EquipMakerPanel::chooseSpeedUp() {
 }
 
 void EquipMakerPanel::speedUp(int count) {
-  // If the stove has finished while the player was choosing, the tickets would be wasted.
+  // Doesn't use the tickets if the stove has finished while the player was choosing their number: they would be wasted.
   if (stateOf(*curSelectStack_) != RUNNING) return;
   AlchemyCenter::getIns()->speedAlchemyByItem(curSelectStack_->id, count, on<&EquipMakerPanel::update>(this));
 }

@@ -41,8 +41,8 @@ class Skill99StoneArrow : public Skill {
   }
 
   void start() override {
-    // Does nothing if the arrow is gone: the flight of an earlier cast may have ended during this cast's show, and
-    // removed it.
+    // Does nothing if the arrow has been removed. This happens if the flight of an earlier cast ends during this cast's
+    // show.
     if (!holder_) return;
     sound("skill_vambullet");
     speed_ = 3;

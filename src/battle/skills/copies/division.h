@@ -5,7 +5,8 @@
 class Division : public Summoning {
  protected:
   void activity() override {
-    // Must come before Skill::activity(), which may already call start().
+    // This tween must start before Skill::activity() is called, because activity() may already call start(), which
+    // removes the white colour again.
     tween(mon->container, 0.4, {To::tint(WHITE, 1)});
     Skill::activity();
   }

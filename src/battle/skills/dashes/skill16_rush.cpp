@@ -26,7 +26,7 @@ class Skill16Rush : public Dash {
     if (!crash(mon, struck_, attack() * para("damage"))) stop(on<&Skill16Rush::enterHandler>(this));
   }
 
-  BattleMon* target_ = nullptr;  // where the caster was going when the skill was cast
+  BattleMon* target_ = nullptr;  // the caster's target when the skill was cast
   std::optional<Point> point_;
   Mons struck_;
 };

@@ -48,7 +48,7 @@ class Skill57Penguin : public Skill {
     for (auto& trick : tricks_) trick->dispose();
   }
 
-  std::vector<Ref<BaseSkill>> tricks_;  // all casts so far, because earlier ones may still have an effect
+  std::vector<Ref<BaseSkill>> tricks_;  // all skills cast so far; the earlier ones may still have an effect
   size_t played_ = 0;
 };
 

@@ -29,7 +29,8 @@ class Skill64UnicornWave : public Skill {
       ring->alpha = 0;
       tween(ring, 1, {To::alpha(1)});
     }
-    // If waves are already running, they keep their rhythm.
+    // If the waves of an earlier cast are still running, they continue at the same times, and only their number is
+    // renewed.
     if (wavesLeft_ <= 0) pulse(1000, ENDLESS, on<&Skill64UnicornWave::waveHit>(this));
     wavesLeft_ = std::max(whole("num"), 1);
   }

@@ -10,7 +10,7 @@ class Skill110LoveVim : public Skill {
 
   void activity() override {
     mon->showFace(Face::HEART);
-    beatsLeft_ = whole("time");  // a charm that is still active lasts longer, too
+    beatsLeft_ = whole("time");  // also extends the charm of an earlier cast if it is still active
     Skill::activity();
     movieOn(mon, "mov.hit108", {.scale = 1.5, .fps = 30, .layer = UNDER});
   }

@@ -35,7 +35,7 @@ class Skill61DarkBullet : public DarkBullets {
 class Skill63BossDarkBullet : public DarkBullets {
   void start() override {
     vimnum_ = shootAll(para("damage") * attack());
-    if (vimnum_ > 0) mon->skilling.push_back(this);  // an earlier cast may have left another entry, which stays
+    if (vimnum_ > 0) mon->skilling.push_back(this);  // entries of earlier casts stay in the list
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) override {

@@ -60,7 +60,7 @@ class Skill34DragonWind : public Skill {
   }
 
   std::set<BattleMon*> reached_;
-  double ahead_ = 1;  // direction along x
+  double ahead_ = 1;  // direction of the wind; 1: to the right, −1: to the left
 };
 
 const bool known34 = Skills::add<Skill34DragonWind>(34);

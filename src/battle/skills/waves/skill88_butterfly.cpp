@@ -8,7 +8,7 @@ class Skill88Butterfly : public Skill {
   void start() override {
     leftWave_ = whole("num");
     if (!std::exchange(beating_, true))
-      pulse(1000, ENDLESS, on<&Skill88Butterfly::waveHit>(this));  // a new cast keeps the rhythm of running waves
+      pulse(1000, ENDLESS, on<&Skill88Butterfly::waveHit>(this));  // a new cast doesn't restart waves that still run
   }
 
   void waveHit() {

@@ -11,7 +11,7 @@ class ItemCardUI : public UIComponent, public ThingView {
   // For things that are needed: the count is red if the bag holds fewer, and the tip names the source.
   bool modeNeed = false;
   int showMode = 0;   // 1: onAutoData() names an egg's species even if the library doesn't know it yet
-  int itemType = -1;  // the type of getItem()
+  int itemType = -1;  // the type of the item that getItem() returns
 
   void onItemVo(const Ref<ItemVo>& item = nullptr);  // null: clears the card
   void onItemByType(int type = -1, int num = 1);     // -1: clears the card

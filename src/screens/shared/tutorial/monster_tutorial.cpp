@@ -41,7 +41,7 @@ void MonsterTutorial::guideSelling(MonsterViewPanel& card, bool closed) {
   auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
   if (closed || !lessons->checkFin(GSub::SELL_MON) || lessons->checkFin(GSub::SELL_MON3) ||
       lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != GQuest::SELLING_STEP ||
-      !card.curvo->countsForQuest(GQuest::SOLD_SPECIES))  // never points at a monster that the player has trained
+      !card.curvo->countsForQuest(GQuest::SOLD_SPECIES))  // excludes monsters that the player has trained
     return;
   auto& ui = *card.ui;
   if (auto dialog = TRELYesNoPanel::getInstance(); dialog->showing() && lessons->checkFin(GSub::SELL_MON2)) {
@@ -68,6 +68,7 @@ void MonsterTutorial::cardClosed(const MonsterVo& mon) {
   if (mon.timeToComplete() > 0)
     for (auto step : {HATCHLING_SPEAKS, TAKE_HOME, CHOOSE_ROOM})
       if (isCurrent(step)) skipStep(step);
-  // If the first hatchling hasn't spoken yet, the hatchery points at its nest, which leads back to its card.
+  // If the first hatchling hasn't spoken yet, the tutorial points at the hatchling's nest in the hatchery. A tap on the
+  // nest opens the hatchling's card again.
   if (isCurrent(HATCHLING_SPEAKS) || isCurrent(BACK_TO_RANCH)) StackGroundPanel::getIns()->guide();
 }
