@@ -14,7 +14,7 @@ BENCH(list1000) {
     if (std::abs(list->rollSpeed) < 20) list->addRollSpeed(way);
     double at = list->process_value();
     Loop::step();
-    if (list->process_value() == at) way = -way;  // turns at both ends
+    if (list->process_value() == at) way = -way;  // scrolls back when the list has reached an end
     showFrame();
   };
 }

@@ -38,7 +38,7 @@ int main(int argc, char** argv) try {
   packer.run("stories", {own, storyText, core, tables, "src/story/story_files.h"}, packStories);
   packer.run("config", {own, core}, packConfig);
   packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
-  packer.run("table check",  // must come last, because it searches for all packed files
+  packer.run("table check",  // must come last, because it checks that the files named in tables have been packed
              {own, workshop, core, tables, "src/game/model", "src/battle/script", "src/battle/skills"}, checkTables);
 
   int faults = packer.finish();

@@ -23,7 +23,7 @@ class Fight : public Screen {
   void run(int ms);
   void pauseFor(int ms);
   int lostHealth(int mid) const;          // hit points
-  int runToTheEnd(int mostMs = 600'000);  // returns the winner, or 0
+  int runToTheEnd(int mostMs = 600'000);  // returns the winning team, or 0
   void runThroughTheShow();               // runs the cast show, until the battle continues
 
   BattleMon* unit(int64_t mid) const { return ground->findMonByMid(mid, true); }

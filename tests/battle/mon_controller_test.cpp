@@ -67,7 +67,7 @@ TEST_F(UnitControllers, AurasBurnEnemiesOrHealFriendsInTheirBox) {
 TEST_F(UnitControllers, FixHurtGoesByElementBeforeSpecies) {
   beginWith("fixHurt", R"({"type": {"1001010": 1.5, "1001030": 9}, "element": {"1": 0.5}})",
             R"({"mid": 2, "team": 1, "x": 100}, {"mid": 3, "type": 1001030, "team": 1, "x": 500})", R"("def": 500, )");
-  unit(3)->monVo->element = 0;  // as in a keeper's monster, whose element comes from its species
+  unit(3)->monVo->element = 0;  // not set, as for a keeper's monster: the element of its species counts
   EXPECT_EQ(unit(1)->beHurt(DamageType::SKILL, unit(2), 100), 150);
   EXPECT_EQ(unit(1)->beHurt(DamageType::SKILL, unit(3), 100), 50);
   EXPECT_EQ(unit(1)->beHurt(DamageType::SKILL, nullptr, 100), 100);

@@ -412,7 +412,8 @@ TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {
   place->popIn();
   BattleFlow::go(
       {.start = on<&Starter::start>(starter.get(), StageCenter::getIns()->getStageBattle("0101", 1)), .from = place});
-  RewardShowPanel::show({make<RewardShowVo>(RewardType::MONEY, 1)});  // the reward of a letter, whose reply was late
+  // As if the player had collected a letter's reward, and the server's reply only arrived now.
+  RewardShowPanel::show({make<RewardShowVo>(RewardType::MONEY, 1)});
   begin();
   wipeOut(ENEMY);
   Tour::until("BattleOverPanel/mc_continue");

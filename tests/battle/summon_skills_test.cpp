@@ -29,7 +29,7 @@ TEST_F(SummonSkills, CopiesShareTheLifeThatIsLeftAndKeepTheirSideInTheBattle) {
   cast(unit(1), 3);
   EXPECT_EQ(summons().back()->monVo->hpMax, 1);
   run(1000);
-  EXPECT_EQ(unit(1)->container->colour(), ColourTransform{});  // without a show, the caster keeps its colour
+  EXPECT_EQ(unit(1)->container->colour(), ColourTransform{});  // without a cast show, the caster keeps its colour
 
   kill(unit(1));
   EXPECT_EQ(runToTheEnd(2000), 0);
@@ -42,7 +42,8 @@ TEST_F(SummonSkills, WondersBringBackTheLastFallenThreeTimes) {
             {"mid": 3, "team": 1, "teamPos": 3}, {"mid": 4, "team": 1, "teamPos": 4, "summonUnit": true}, {"mid": 5}])");
   auto& wonder = give(unit(1), 101);
   wonder.startShow = false;
-  auto returning = [&]() -> int64_t {  // id of the unit that came back; 0: none, and the cost is refunded
+  // Uses the skill, and returns the id of the unit that came back. Returns 0 if none did; the cost is then refunded.
+  auto returning = [&]() -> int64_t {
     int ap = unit(1)->teamVo->ap;
     size_t before = ground->monsters.size();
     wonder.activity();

@@ -78,8 +78,8 @@ TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
   EXPECT_EQ(bag->getById(600)->num, 3);
 
   startUserInterface();  // for the toasts
-  bag->sell(501);        // worn by a monster
-  bag->sell(506, 0);     // an invalid count, which must not reach the server
+  bag->sell(501);        // refused, because a monster wears this item
+  bag->sell(506, 0);     // refused, because the count is invalid
   EXPECT_TRUE(NetCenter::getIns()->idle());
 }
 

@@ -85,7 +85,7 @@ TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
 }
 
 TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {
-  center->autoCheckNewTask(Value::parse(R"(["4001","4021"])"));  // ask for four and five of item 30001
+  center->autoCheckNewTask(Value::parse(R"(["4001","4021"])"));  // the two quests ask for four and five of item 30001
   waitForReplies();
   center->receiveTask("4001");
   center->receiveTask("4021");

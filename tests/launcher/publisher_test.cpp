@@ -191,7 +191,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   EXPECT_FALSE(stored("1001006.lock").exists());
 }
 
-// The update of this edition overwrites the unpacked files.
+// In the publisher's edition, an update overwrites the files that the launcher has unpacked.
 TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   auto table = QELCryptor::getHashSrc("data/table/item_info.json");
   auto packed = File::resolve("app:/"), app = stored("documents/app");

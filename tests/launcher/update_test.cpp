@@ -550,7 +550,8 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
 
   auto list = shelf.child(UpdateList::NAME);
   list.write(with(Value::parse(list.read()), "minVerUrlIOS", "https://shop.test").json());
-  auto renamed = content(third + 1, {}, "renamed");  // the old build's code would look for the old column
+  // A table in which a column has another name. The old build can't use this table, because it reads the old column.
+  auto renamed = content(third + 1, {}, "renamed");
   ASSERT_TRUE(publish(old, renamed, "https://keeper.test/newer"));
   start();
   EXPECT_SHOWN("版本太旧");

@@ -148,7 +148,7 @@ TEST_F(BrickGameTest, WinsSurviveAKillWhetherOrNotTheServerGotThem) {
   open(11);
   win();
   tap("BrickGameOverPanel/btn_back");
-  EXPECT_EQ(storedCoins(), 400 + 95);  // the first win has been sent, with its coins
+  EXPECT_EQ(storedCoins(), 400 + 95);  // the server has stored the coins of the first win
   open(12);
   win();
   tap("BrickGameOverPanel/btn_back");

@@ -43,7 +43,7 @@ TEST(Ease, RunsFromZeroToOneAndMirrors) {
   for (auto& f : families) {
     SCOPED_TRACE(f.name);
     for (auto curve : {f.in, f.out, f.inOut}) {
-      if (!curve) continue;  // curves that the game doesn't use
+      if (!curve) continue;  // null: the game doesn't use this curve
       EXPECT_NEAR(curve(0), 0, 1e-9);
       EXPECT_NEAR(curve(1), 1, 1e-9);
       EXPECT_LT(std::abs(curve(0.499) - curve(0.501)), 0.05) << "the curve has no jump in the middle";

@@ -58,7 +58,7 @@ TEST_F(Events, ASwipeOverTheBannersOpensNone) {
 TEST_F(Events, ATapBesideTheHouseOfTheSevenDaysClosesIt) {
   showDailyCheck({});
   Tour::until("DailyCheckPanel/item_1");
-  Tour::tapAt({228, 460});  // the wall between two windows
+  Tour::tapAt({228, 460});  // on the house, between two windows: the panel stays open
   Tour::wait(500);
   EXPECT_TRUE(Tour::shows("DailyCheckPanel"));
   Tour::tapAt({60, 140});

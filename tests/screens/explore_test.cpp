@@ -1,5 +1,5 @@
-// Expeditions: the chosen monsters stay chosen, the log is acted out, and new layers of the mine appear behind the
-// screen.
+// Expeditions: the chosen monsters stay chosen, the travelling team moves and reacts to the log's texts, and new layers
+// of the mine appear on the screen below.
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/master_center.h"

@@ -66,7 +66,8 @@ TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
 }
 
 TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
-  for (int after : {0, 500}) {  // while the cover closes, and while the quest's own story loads
+  // The other story starts while the cover closes, and then while the quest's own story loads.
+  for (int after : {0, 500}) {
     start();
     if (after) Tour::wait(after);
     StoryPanel::getIns()->start("sys_guide_7", done());
@@ -78,7 +79,8 @@ TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
 }
 
 TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
-  for (int after : {200, 1500}) {  // while the other story fades in, and while it plays
+  // The quest's step starts while the other story fades in, and then while the other story plays.
+  for (int after : {200, 1500}) {
     StoryPanel::getIns()->start("sys_guide_1", done());
     Tour::wait(after);
     start();

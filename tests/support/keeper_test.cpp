@@ -25,7 +25,8 @@ const char* const ROWS = R"({
       "atkStunType": 2, "canAlchemy": true, "chance": 10, "buildCore": [{"name": 71002, "value": 2}], "buildMaterial": [{"name": "stone", "value": 1}, {"name": "cloth", "value": 1}]}}}
 })";
 
-// A reply of the game server to "masterService/masterQueryDetail", with its second part as data2.
+// A reply of the game server to "masterService/masterQueryDetail". The game adds the data of a second reply, to
+// "masterService/queryMasterSecondDetail", as `data2`.
 const char* const REPLY = R"({
   "resCode": 0,
   "master": {"id": 77, "createTime": 1700000000000, "level": 8, "roleName": "小满", "farmName": "风铃", "avatar": 2,

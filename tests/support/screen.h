@@ -1,5 +1,6 @@
 #pragma once
-// Base of tests of screens: a headless program with the user interface started. The art is what tools/pack made last.
+// Base of tests of screens: a headless program with the user interface started. Uses the art that tools/pack
+// has packed last.
 #include "support/headless.h"
 
 class Screen : public Headless {

@@ -50,7 +50,7 @@ TEST_F(Tips, ShowAfterADelayAndFollowThePointer) {
 
   pointAt(110, 210);
   Tour::wait(50);
-  pointAt(10, 10);  // leaves before the tip shows
+  pointAt(10, 10);  // the pointer leaves the target before the tip shows
   Tour::wait(150);
   EXPECT_EQ(tip->parent(), nullptr);
 }

@@ -17,7 +17,7 @@ class HeadlessGame : public Singleton {
   // `screens` is false, the game's services can't open screens through hooks (framework/hook.h), but dialogs and toasts
   // still appear. Throws if the login fails.
   void logIn(const std::string& keeper, bool screens = true);
-  void openTitle();  // as at the start of the program
+  void openTitle();  // opens the title screen, as at the start of the program
   // With a census (runtime/core/census.h), returns the classes of the keeper's records that still exist, because a
   // service refers to them: "MonsterVo".
   std::string logOut();

@@ -8,7 +8,7 @@ class BattleGround;
 class BattleVo;
 
 struct TableBattle {
-  static std::vector<TableBattle> all();  // of stages (including mine and dungeon), quests and bosses
+  static std::vector<TableBattle> all();  // battles of stages (with mine and dungeon), quests and bosses
 
   int level() const;         // level of the enemies, and of the team that should fight them
   int element() const;       // element of more than 2/3 of the enemies; 0 if there is none, or if nothing beats it
@@ -23,7 +23,8 @@ struct TableBattle {
   // the element that beats most enemies, WRONG the element that they beat.
   enum Choice { ANY, FITTING, WRONG };
   void enterTeam(uint64_t seed, Choice choice = ANY) const;
-  Ref<BattleVo> assemble(uint64_t seed, Choice choice = ANY) const;  // the battle with that team
+  // Calls enterTeam(), and returns the battle with this team.
+  Ref<BattleVo> assemble(uint64_t seed, Choice choice = ANY) const;
 
   // `id` is the key of the stage, quest or boss: "0103". `name` adds the stage's level, the quest's step or the boss's
   // form: "0103/2".

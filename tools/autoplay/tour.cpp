@@ -57,7 +57,8 @@ std::string Tour::end() {
   Application::end();
   Game::master = nullptr;
   std::filesystem::remove_all(folder);
-  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // tables and buttons keep such objects
+  // Ignores these classes, because tables and buttons always refer to objects of them.
+  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});
 }
 
 Ref<Node> Tour::need(const std::string& path) {

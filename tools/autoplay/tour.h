@@ -32,7 +32,7 @@ void press(const std::string& path);  // keeps the pointer down until release()
 void release();
 void drag(const std::string& path, double dx, double dy, double ms = 200);
 void dragFrom(Point stagePoint, double dx, double dy, double ms = 200);
-void type(const std::string& typed);  // into the field in focus
+void type(const std::string& typed);  // types the text into the field that has the focus
 void key(int keyCode, bool ctrl = false, bool shift = false);
 void shot(const std::string& file);  // saves the frame as a PNG
 }  // namespace Tour

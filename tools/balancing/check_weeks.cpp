@@ -47,8 +47,8 @@ std::set<std::string> everWon(const Player& player) {
   return names;
 }
 
-// Returns the current steps of the main story, or "" if it is over. The supper counts as its end, because the quests
-// after it, on the island, require higher levels.
+// Returns the current steps of the main story, or "" if it is over. The quest of the supper on the ranch counts as
+// its end, because the quests after it, on the island, require higher levels.
 std::string chapter() {
   std::string steps;
   if (Master->history->passTask.contains("1005010"_task)) return steps;

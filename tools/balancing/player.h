@@ -41,7 +41,7 @@ class Player {
   double firstLeap = 0, longestRest = 0;
   static constexpr auto TEAM = "teamA";
   std::vector<Ref<MonsterVo>> team(const std::string& name = TEAM) const;
-  std::string teamText() const;  // stars and levels: " 2*10 1*9"
+  std::string teamText() const;  // stars and level of each monster: " 2*10 1*9"
 
  private:
   struct Stage {
@@ -93,7 +93,8 @@ class Player {
   int64_t nowMs_;
   int day_ = 0, wins_ = 0;
   double grown_ = 0, grownAt_ = 0;
-  std::set<int> lacking_, wanted_;  // items that the team lacks; items and species that quests require
+  // lacking_: items that the team lacks. wanted_: items and species that quests require.
+  std::set<int> lacking_, wanted_;
   std::map<std::string, int> againAtWins_, winsInARow_;
   std::map<std::string, BattleRecords> records_;
 };

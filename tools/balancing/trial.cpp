@@ -7,7 +7,9 @@
 
 namespace {
 constexpr int OPENING_FRAMES = 120;  // length of the opening movie, during which the first units enter
-constexpr int LONGEST = 10;          // limit as a multiple of the battle's time, because cast shows make battles longer
+// A simulation is stopped after this multiple of the battle's time limit. Cast shows can make a battle longer than its
+// limit.
+constexpr int LONGEST = 10;
 
 struct Referee : Object {
   explicit Referee(BattleGround& field) : ground(field) {}

@@ -9,7 +9,8 @@ class BattleGround;
 class BattleVo;
 
 struct Trial {
-  static constexpr double STALL = 12;  // if no hit points change for more seconds, the battle counts as faulty
+  // A battle counts as faulty if no unit's hit points change for more than this many seconds.
+  static constexpr double STALL = 12;
 
   uint64_t seed = 1;
   double frameMs = 0;  // length of a frame, to simulate slow or fast devices; 0: steps only the battle's own loop

@@ -1,8 +1,8 @@
 // Plays any battle of a stage, a quest or a world boss, with the usual team of its level:
 //   ./play fight 0109/2              names as in `tools/balance battles`; in a tour: scene "fight 0109/2"
 //   ./play fight 0109/2 watch        only the battlefield, without orders; repeats the battle with other teams
-// Afterwards, the battle can be repeated. No server is involved: the rewards come from the tables
-// and, for bosses, from the house rules.
+// Afterwards, the battle can be repeated. No server is involved: the rewards come from the tables and, for bosses, from
+// the house rules.
 #include "autoplay/table_battles.h"
 #include "battle/field/battle_backdrop.h"
 #include "battle/field/battle_ground.h"
@@ -51,7 +51,8 @@ class FightPage : public VuSprite {
  private:
   static constexpr int REST = 2000;  // ms
 
-  // Teams take turns: any elements, elements that beat the enemies, elements that lose to them.
+  // Returns how the next team is chosen. Three kinds of teams take turns: with any elements, with elements that beat
+  // the enemies, and with elements that lose to them.
   TableBattle::Choice choice() const { return TableBattle::Choice(team_ % 3); }
 
   void watched() {

@@ -6,7 +6,8 @@
 // phone with 1080 × 2340 pixels.
 constexpr double FINE = 2, FINE_LARGE = 1.75;
 constexpr double LARGE = 300 * 300;  // design pixels
-constexpr double SMALL = 200'000;    // pixels; for larger pictures, trying both encodings would take too long
+// Pictures with more pixels than this only get the normal encoding. Trying the flat encoding, too, would take too long.
+constexpr double SMALL = 200'000;
 
 std::string pictureOf(const Ref<Node>& node, const Rect& box) {
   double density = box.width * box.height > LARGE ? FINE_LARGE : FINE;
@@ -15,7 +16,7 @@ std::string pictureOf(const Ref<Node>& node, const Rect& box) {
   picture.draw(node, {1, 0, 0, 1, -box.x, -box.y}, true);
   auto file = encodeWebp(picture);
   if (double(pixels->width) * pixels->height > SMALL) return file;
-  // Texts and icons should be sharp. For them, the flat encoding isn't much larger.
+  // The flat encoding doesn't blur outlines. It is used if the file isn't much larger, as for most texts and icons.
   auto flat = encodeWebp(picture, true);
   return double(flat.size()) <= double(file.size()) * 1.25 ? flat : file;
 }

@@ -75,7 +75,8 @@ void packTables(Packer& packer) {
       auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
-          if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // `copy` shares its content with the row
+          // `copy` shares its members with the row, so this also completes the row.
+          if (auto copy = row; copy.map()) complete(type, copy, packer.out);
       // The game can apply defaults, too, but earlier builds can't do this for places within rows.
       applyDefaults(table, source.string());
       file = QELCryptor::packTable(table);
@@ -93,7 +94,7 @@ void checkTables(Packer& packer) {
   std::vector<std::string> ingredients(files.begin(), files.end());
   ingredients.push_back(Packer::digest(from));
   ingredients.push_back(Packer::digest(rules));
-  ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // contains the flags on the maps
+  ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the check reads which stages the maps show
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
   auto known = MisspeltNames::knownWords(fs::absolute(packer.content).parent_path().string());
   ingredients.insert(ingredients.end(), known.begin(), known.end());

@@ -52,9 +52,10 @@ void checkEnd(const Value& fight, const Report& report) {
     });
 }
 
-// Checks that scripts refer to existing units and waves, because they ignore others without an error.
+// Checks that scripts refer to existing units and waves. In the game, a script with a wrong name has no effect, and
+// causes no error.
 void checkNames(const Value& fight, const Report& report) {
-  constexpr int TEMPORARY = 10000;  // the battlefield gives ids up to here to units without a mid
+  constexpr int TEMPORARY = 10000;  // units whose record has no id ("mid") get one up to this number in the battle
   std::set<std::string> mids;
   std::set<std::pair<int, int>> waves;  // side and number of each wave that has units or starts a script
   eachAt(fight, "teams.*", [&](Value& team, const std::string&) {

@@ -37,13 +37,13 @@ MisspeltNames::Words wordsOfName(const std::string& name) {
   return words;
 }
 
-// Returns the words in string literals and in lists of FIELDS. Comments and other code are skipped, because they can
-// contain any word. Also returns the complete paths of files.
+// Returns the words in string literals, and the member names in calls of the macros FIELDS and FIELDS_OF. Comments and
+// other code are skipped, because they can contain any word. Also returns the complete paths of files.
 MisspeltNames::Words namesIn(const std::string& code) {
   MisspeltNames::Words names;
   std::string name;  // the name that is being read
   bool quoted = false;
-  int listed = 0;  // number of open brackets in a list of FIELDS
+  int listed = 0;  // number of open brackets in a call of FIELDS or FIELDS_OF
   for (size_t at = 0; at < code.size(); ++at) {
     std::string_view rest(code.data() + at, code.size() - at);
     quoted &= rest[0] != '\n';  // a string ends with its line: raw strings may contain an odd number of quotes

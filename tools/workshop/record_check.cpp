@@ -24,7 +24,7 @@
 
 namespace {
 struct Member {
-  std::string_view kind = {};  // as in FieldType
+  std::string_view kind = {};  // type of the value, named as in FieldType
   bool needed = false;
   bool own = false, single = false, plain = false, filled = false;
   std::set<std::string> seen = {};  // values so far, if `single` is true

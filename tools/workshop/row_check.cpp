@@ -35,7 +35,7 @@ std::vector<std::string> rowFaults(const TableSource& source) {
     };
     if (row.none()) return;
     if (!row.map()) return add("this should be a row: " + row.json());
-    if (row.map() == table.map())  // only a table of a single row must have all columns
+    if (row.map() == table.map())  // the whole table is one row, which must have all columns
       for (auto& column : columns.all)
         if (std::string name(column.name); !column.rare && !row.map()->find(name)) add("lacks " + name);
     for (auto& [name, value] : row.map()->rows()) {

@@ -4,7 +4,8 @@
 
 #include "game/tables/table_source.h"
 
-std::vector<std::string> rowFaults(const TableSource& source);  // unknown and missing columns, and wrong kinds
+// Returns an error for each unknown or missing column, and for each value of the wrong kind.
+std::vector<std::string> rowFaults(const TableSource& source);
 
 // Returns what is wrong with a member's value, or "". `kind` is the type of its field, as in FieldType.
 std::string wrongKind(const std::string& name, std::string_view kind, const Value& value);

@@ -4,7 +4,7 @@
 #include <cctype>
 
 int likeness(const std::string& written, std::string_view name) {
-  constexpr size_t SHORT = 3;  // names up to this length are too similar
+  constexpr size_t SHORT = 3;  // names up to this length are too similar to guess which was meant
   if (written.size() <= SHORT || name.size() < SHORT || written == name) return 0;
   auto lower = [](uint8_t c) { return std::tolower(c); };
   if (std::ranges::equal(written, name, {}, lower, lower)) return 3;

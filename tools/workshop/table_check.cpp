@@ -309,7 +309,7 @@ class Check {
     return at->second;
   }
 
-  // Goes through the table only once, because there are tens of thousands of places.
+  // Checks all references in a table. Goes through the table only once, because some tables are very large.
   void checkReferences(const std::string& id, const Value& table) {
     std::unordered_map<std::string_view, std::vector<const Reference*>> byEnd;  // by the last part of their paths
     for (auto& reference : REFERENCES) {

@@ -28,7 +28,7 @@ class SvgSheets {
   // Returns a digest that changes with the drawing, and with any part or class that it uses.
   std::string fingerprint(pugi::xml_node drawing);
   void forgetFaults() { faults_.clear(); }
-  void fault(pugi::xml_node node, const std::string& what);  // logged once, with file and line
+  void fault(pugi::xml_node node, const std::string& what);  // logs an error once, with file and line
   int faults() const { return int(faults_.size()); }
 
  private:

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int MAX_DEPTH = 60, MAX_ELEMENTS = 60'000;
-constexpr double MAX_SIZE = 8192;  // of a drawing, in design pixels
+constexpr double MAX_SIZE = 8192;  // largest width and height of a drawing, in design pixels
 
 // Draws a class in another size: the corners keep their size, and the middle is stretched.
 struct Stretched {

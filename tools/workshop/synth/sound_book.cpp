@@ -85,7 +85,7 @@ void SoundBook::fault(const Line& line, const std::string& text) {
 void SoundBook::read(const std::string& text, const std::string& fileName) {
   std::istringstream in(text);
   Chapter* chapter = nullptr;
-  bool lost = false;  // true if the lines belong to no sound; reported only once
+  bool lost = false;  // true if the next lines belong to no sound, and this has already been reported
   std::string row;
   for (int count = 1; std::getline(in, row); ++count) {
     Line line{fileName + ":" + std::to_string(count), {}, {}};

@@ -10,9 +10,9 @@
 class SoundBook {
  public:
   void read(const std::string& text, const std::string& fileName);  // call once per file; instruments are shared
-  std::vector<std::string> paths() const;                           // of all sounds and pieces of music
+  std::vector<std::string> paths() const;                           // paths of all sounds and pieces of music
   synth::Track render(const std::string& path);
-  std::string file(const std::string& path);          // as Ogg
+  std::string file(const std::string& path);          // returns the sound as an Ogg file
   std::string digest(const std::string& path) const;  // changes if the file must be created again
   int faults() const { return faults_; }              // number of errors, which were logged
 
