@@ -8,7 +8,7 @@ bool canGrow(const MonsterVo& mon, const GrowthAttribute& attribute);
 void grow(MonsterVo& mon, const GrowthAttribute& attribute, double shareOfRange);
 
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type);
-MonsterVo& giveAdult(Keeper& keeper, int type);  // into the first room with space; if all are full, into the first
+MonsterVo& giveAdult(Keeper& keeper, int type);  // uses the first room with space, or the first room if all are full
 void enterInLibrary(const MonsterVo& adult);
 int speciesKnown();
 

@@ -37,7 +37,8 @@ Value loginUser(const Request& request) {
       "'updateTime', updated, 'status', json('true'))) FROM keepers WHERE account = ?",
       {world["id"], account});
   auto server = Value::object({{"id", world["id"]},
-                               {"channel", request.body["channel"]},  // as requested: this server accepts all channels
+                               // The channel that the game has sent: this server accepts all channels.
+                               {"channel", request.body["channel"]},
                                {"platform", request.body["platform"]},
                                {"gameServerAddress", request.address},
                                {"payServerAddress", request.address},

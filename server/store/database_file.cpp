@@ -24,7 +24,8 @@ std::unique_ptr<Database> DatabaseFile::open(bool durable) const {
     if (file_.size() == 0 && copy_.exists()) {
       logLine("【server】 the database is restored from its copy");
       eachFileOf(file_, &File::setAside);
-      std::filesystem::rename(copy_.systemPath(), file_.systemPath());  // not copied, because the disk may be full
+      // Renamed instead of copied, because the disk may be full.
+      std::filesystem::rename(copy_.systemPath(), file_.systemPath());
     }
     try {
       auto database = std::make_unique<Database>(file_.systemPath(), durable);
@@ -43,7 +44,7 @@ void DatabaseFile::replaceCopy(Database& database, int64_t now) const {
   // Moves all changes from the write-ahead log into the database file. Changes in a damaged log would be lost.
   database.run("PRAGMA wal_checkpoint(TRUNCATE)");
   auto draft = folder_.child("draft.sqlite");
-  eachFileOf(draft, &File::remove);  // left by an interrupted copy
+  eachFileOf(draft, &File::remove);  // an interrupted copy may have left a draft
   try {
     database.run("VACUUM INTO ?", {draft.systemPath()});
     Database(draft.systemPath(), false).run("INSERT INTO copies VALUES(?)", {now});

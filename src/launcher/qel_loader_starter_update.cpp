@@ -90,7 +90,8 @@ void QELLoaderStarter::select() try {
   target_ = std::max(center->version, list_.lastVersion);
   for (auto& file : taken_) {
     total += file.size;
-    // Otherwise a file newer than the list's version would be downloaded at each start.
+    // The recorded version must not be lower than that of any file. Otherwise, this file would be downloaded again at
+    // each start.
     target_ = std::max(target_, file.ver);
   }
   auto step = "(v" + numberText(center->version) + "→v" + numberText(target_) + ")";

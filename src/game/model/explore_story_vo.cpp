@@ -119,7 +119,7 @@ void ExploreStoryVo::buildEvents() {
   if (builded) return;
   builded = true;
   auto leader = memberOf(*team, 0), first = memberOf(*team, 1), second = memberOf(*team, 2);
-  if (!team->reward || !leader || !first || !second) return;  // a monster of the team is gone: no log
+  if (!team->reward || !leader || !first || !second) return;  // without all three monsters, the log stays empty
   for (auto& item : team->reward->getItems())
     if (item->type != LEFT_OUT) rewards.push_back(item);
   for (auto& mon : team->reward->getMonsters()) rewards.push_back(mon);

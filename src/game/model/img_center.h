@@ -35,8 +35,8 @@ class ImgCenter {
   static const Value& getMonOrnamentFix(int type, int mode, const std::string& position, const std::string& tag = {});
   static void gcMonsterImg(int type);  // frees the memory of the large picture
   static Ref<BitmapView> getBrickHeroImg(int type = 1);
-  // Covers the areas above and below `mode`, an area of StageLocator, on tall screens. There is only one pair of
-  // covers: it moves to the container of the last call.
+  // On tall screens, covers the space above and below an area of StageLocator, which `mode` names. There is only one
+  // pair of covers: it moves to the container of the last call.
   static void addFsMask(Container& container, const std::string& mode = "fs1");
   static Ref<VuSprite> getMonFullCardImg(int type, const std::vector<int>& equips, bool reFixQ = false);
 };

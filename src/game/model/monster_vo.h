@@ -128,7 +128,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   std::string desName() const;
   bool unlock() const;
   int skinShowType() const { return skin > 0 ? skin : type; }
-  std::string getImg(std::string_view flag = "2") const;  // stage "0" to "2", "l" (large picture) or "avatar"
+  std::string getImg(std::string_view flag = "2") const;  // path; `flag`: stage "0" to "2", "l" (large) or "avatar"
   std::string getCurImg() const { return getImg(std::to_string(mode)); }
   const Value& imgFix() const { return skinRow().imgFix; }
   const Value& ornamentFix() const { return skinRow().ornamentFix; }

@@ -17,7 +17,7 @@ class TeamVo : public ServerRecord {
   std::string teamType = TeamType::BATTLE_TEAM;
   std::vector<int64_t> monsters;
 
-  // Converts a position in the team into a position on the battle field; 0 from position 8 on.
+  // Converts a position in the team into a position on the battle field. Returns 0 for positions from 8 on.
   static int fieldPosition(int position);
   int positionUnlockLevel(int position) const;  // positions count from 0, except in setMon() and setEmpty()
   bool takes(int monType) const;                // true if the team's rule allows this species

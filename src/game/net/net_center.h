@@ -15,13 +15,14 @@ class HttpRemote;
 struct Route {
   enum ServerMode { SERVER_MODE_CENTER, SERVER_MODE_NORMAL, SERVER_MODE_PAY };
   ServerMode serverMode = SERVER_MODE_NORMAL;
-  bool waiting = true;          // blocks touches and the back key until the reply
-  bool quiet = false;           // refusals are only logged; for requests that the player hasn't started
-  bool once = false;            // the same refusal is shown once, and then only logged: see BackgroundRequest
-  bool canFail = false;         // connection errors, and codes that end the game, are treated as refusals
-  bool readsCode = false;       // refusals are passed to the completion, which checks `resCode`
-  std::vector<int> reads = {};  // codes that are passed to the completion, even if they would end the game; except 408
-  bool jsonMode = false;        // content type JSON instead of a form
+  bool waiting = true;     // blocks touches and the back key until the reply
+  bool quiet = false;      // refusals are only logged; for requests that the player hasn't started
+  bool once = false;       // the same refusal is shown once, and then only logged: see BackgroundRequest
+  bool canFail = false;    // connection errors, and codes that end the game, are treated as refusals
+  bool readsCode = false;  // refusals are passed to the completion, which checks `resCode`
+  // Codes that are passed to the completion, even if they usually end the game; LOGIN_EXPIRED always ends it.
+  std::vector<int> reads = {};
+  bool jsonMode = false;                // content type JSON instead of a form
   std::optional<bool> cryptoMode = {};  // encrypts the body; empty: the setting GameMath::ModeNetCrypto decides
 };
 

@@ -23,8 +23,8 @@ inline int countMissedDays() {
   int missed = dailyGift().daysSince() - 1;
   if (missed <= 0 || gift.dailyGiftCheckTime == 0) return 0;
   auto now = QelCalendar::getShowDate(int64_t(ClockDriver::timestamp()) * 1000);
-  // Seconds since noon yesterday. If the clocks were changed, the result is an hour off, but the date is still
-  // yesterday's.
+  // Seconds since noon yesterday. If daylight saving time has just begun or ended, the result is an hour off, but the
+  // date is still yesterday's.
   int sinceNoon = (now.hour + 12) * 3600 + now.minute * 60 + now.second;
   gift.dailyGiftCheckTime = double(ClockDriver::timestamp() - sinceNoon);
   gift.dailyGiftLevel = std::max(1, gift.dailyGiftLevel - missed);

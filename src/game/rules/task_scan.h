@@ -8,7 +8,8 @@
 class TaskScan {
  public:
   static TaskScan ofAllPassed();
-  // The older method: follows the completed quests from the first one, including closed ones.
+  // Used instead of ofAllPassed() if the setting useOldNewTaskFunction is true. Follows the completed quests from the
+  // first one, including closed ones.
   static TaskScan fromRoot();
 
   Value::List unlock, receive;  // entries of the form {prev, taskTypeId}

@@ -19,7 +19,7 @@ class BrickDataCenter : public KeeperCenter {
   static int heroCount();
   static int ChapterStageNum();
 
-  static BrickMasterVo& master();  // a new player's progress until a save is loaded
+  static BrickMasterVo& master();  // the player's progress; before a save is loaded, that of a new player
 
   // Loads tables, art and the save. If that fails, a message tells the player why, `failed` is called, and the slot
   // will not be written.

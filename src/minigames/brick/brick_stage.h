@@ -10,7 +10,7 @@ class BrickStage : public Object {
   bool unlock() const;
   bool finish() const;            // true if the player has won the stage at least once
   int point() const;              // the highest reward so far
-  int stageMoney() const;         // the base value for the reward
+  int stageMoney() const;         // the number of coins from which the reward is calculated
   const Value& monsters() const;  // the layout: x, y and type of each piece
   const Value& tips() const;      // the hints: x, y and text of each
   bool isFinalStage() const;

@@ -18,7 +18,8 @@ class MiniGamePanel : public TRELPopPanel, public BlocksBackgroundRequests {
 
  protected:
   void created() override;
-  void closeHandler() override;  // called by the back key, because some games have no close button
+  // Also called by the back key, because some games have no close button; asks whether to quit the game.
+  void closeHandler() override;
 
  private:
   void gameOverHandler(int score);

@@ -9,7 +9,7 @@ class MergeBlock : public VuSprite {
   static std::string picture(int level) { return "game3.pic_" + std::to_string(level); }
 
   MergeBlock(int column, int row, int level) : column(column), row(row), level(level) {}
-  int column, row;  // from 1; if the sweet was merged into another, the other's cell
+  int column, row;  // count from 1; after a merge into another sweet, the cell of that sweet
   int level;
   // Set during a move. n_up: the sweet has reached the next level. n_hide: it was merged into another sweet.
   bool n_up = false, n_hide = false;

@@ -16,7 +16,7 @@ class MiniGame5_Dae : public VuSprite {
 
   int score() const;
   void step();
-  void beCatch();  // the goose disappears a second later
+  void beCatch();  // called when a ring catches the goose, which disappears a second later
   void stop();
 
  protected:

@@ -57,8 +57,8 @@ class MonsterCenter : public KeeperCenter {
   void startSecondListener();
   void pauseSecondListener();
   void reset();
-  // Both request the update at once, without the waiting time between background requests. secondHandler() only does so
-  // if a monster has reached its next stage. `done` is called in any case.
+  // These two request the update at once, without the waiting time between background requests. secondHandler() only
+  // sends the request if a monster has reached its next stage. `done` is called in any case.
   void secondHandler(bool checkLevelUp = true, const Callback<>& done = {});
   void checkGrowUp(bool checkLevelUp = true, const Callback<>& done = {});
 

@@ -22,7 +22,7 @@ class BagCenter : public KeeperCenter {
   Ref<ItemVo> getByType(int type) const;  // the first match, or null
   std::vector<Ref<ItemVo>> getAllItemvo(int type) const;
   int getNum(int type, bool exceptEquipOn = false) const;      // number of pieces; exceptEquipOn: without worn ones
-  std::vector<int64_t> getIdsByType(int type, int num) const;  // as many entries as are needed for `num` pieces
+  std::vector<int64_t> getIdsByType(int type, int num) const;  // ids of enough entries for `num` pieces
   // Returns the kind of the stun or poison effect that a set of equipment has: see EquipVo::kindAmong().
   int equipTypeByTypes(std::string_view valueName, std::string_view type, const std::vector<int>& typeIds) const;
 

@@ -1,7 +1,7 @@
 #pragma once
 // The place that the player is looking at ("farm", "city1_bar", "boss_2"), and those who can be talked to there:
-// quests, farm events and characters from the tables. Every full screen reports its place when it opens; the main menu
-// then lists them.
+// quests, farm events and characters from the tables. Every full screen reports its place when it opens. The main menu
+// then lists the quests, events and characters of this place.
 #include <set>
 
 #include "framework/hook.h"
