@@ -45,7 +45,7 @@ class Channel {
   auto listeners() const { return GlobalBroadcast::listeners<Callbacks<const A&...>>(name); }
 };
 
-// Listeners to channels and to events of other objects, which are removed together.
+// A group of listeners, to channels and to events of other objects. end() removes all of them.
 class Subscriptions {
  public:
   template <class... A, class Listener>

@@ -56,8 +56,8 @@ class MonView : public VuSprite {
   double centerX() const { return x; }
   double centerXSelf() const { return 0; }
   double centerY() const { return y + centerYSelf(); }
-  // cacheHeight already includes the scale, so it is applied twice here. The positions of bullets and movies are tuned
-  // to this value, so don't correct it.
+  // cacheHeight already includes the scale, so the scale is applied twice here. The positions of bullets and movies are
+  // tuned to this value, so don't correct it.
   double centerYSelf() const { return container->y - cacheHeight * oscale / 2; }
 
   // BaseMove calls these two functions to adapt to the place where the monster lives.

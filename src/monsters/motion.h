@@ -35,7 +35,7 @@ class Motion : public Object {
   bool running() const { return bool(script_); }  // also true during a pause
 
   Overwrite overwrite = Overwrite::NONE;
-  bool rests = true;    // true: pauses together with the battle in which it plays
+  bool rests = true;    // true: the animation pauses together with the battle in which it plays
   Callback<> onUpdate;  // called after each change of the values
 
  private:

@@ -46,7 +46,7 @@ class FenStage : public VuSprite {
   std::map<std::string, Ref<FenImgLayer>> layers_;
   std::map<std::string, Ref<FenSoundChannel>> channels_;
   void endEffects();
-  std::map<std::string, Ref<BaseEffect>> effects_;  // by kind and layer
+  std::map<std::string, Ref<BaseEffect>> effects_;  // the running effects by kind and layer
   std::vector<Ref<Node>> order_;                    // all layers and the dialogue box in their initial order
   Ref<FenScripter> scripter_;
 };

@@ -10,11 +10,12 @@ class ObjectUtil {
   // ArrayUtil::sortOn(). If `saveKey` is true, each row's key is also written into the row.
   static Value::List tableToArray(const Value& obj, const std::string& sort = "", int options = 0, bool saveKey = false,
                                   const std::string& saveMainKey = "mainKey");
-  static Value combineObject(const Value::List& paras);  // later maps override earlier ones
+  static Value combineObject(const Value::List& paras);  // merges maps; values of later maps replace earlier ones
   // These functions return deep copies, in which records become plain maps.
   static Value deepClone(const Value& obj);
   static Value deepCloneObject(const Value& obj);
-  static void cleanNull(const Value& data, const Value& target);  // copies from `data` what is null in `target`
+  // Replaces nulls in `target` by the values from `data`.
+  static void cleanNull(const Value& data, const Value& target);
   // A shallow copy: a list, a map, or a new object of the same registered class with the same fields.
   static Value clone(const Value& obj);
   static bool isPrimitiveType(const Value& o);         // true for flags, numbers and texts

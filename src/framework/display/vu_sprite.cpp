@@ -68,7 +68,8 @@ void VuSprite::removeFromStage() {
 }
 
 void VuSprite::dispose() {
-  Loop::release(refTo(this));  // keeps this object alive for now, because its code may still be running
+  // Keeps this object alive until the end of the phase, because its code may still be running.
+  Loop::release(refTo(this));
   removeAllEventListener();
   stopMoveDrag();
   if (parent()) parent()->removeChild(refTo<Node>(this));

@@ -31,7 +31,7 @@ void ClockDriver::removeTimestamp(int64_t timestamp) { timed_.erase(timestamp); 
 void ClockDriver::tick() {
   auto second = ++timestamp_;
   if (!timed_.count(second)) return;
-  auto due = timed_[second];  // callbacks may change the table
+  auto due = timed_[second];  // a copy, because callbacks may change the table
   for (auto& [callback, once] : due) {
     auto now = timed_.find(second);
     if (now == timed_.end()) return;

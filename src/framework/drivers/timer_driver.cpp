@@ -43,7 +43,7 @@ void TimerDriver::removeTimer(const Ref<Timer>& timer, bool autoStop) {
   if (at == timers_.end()) return;
   auto ending = at->second;
   timers_.erase(at);
-  ending->clear();  // no callback is called any more, even during a tick
+  ending->clear();  // prevents further calls, even if a tick is calling the callbacks now
   timer->removeEventListener(Timer::TIMER, on<&TimerDriver::timerHandler>(this));
   if (autoStop) timer->stop();
 }

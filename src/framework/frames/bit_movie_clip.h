@@ -11,7 +11,7 @@ class BitMovieClip : public BitSprite {
   virtual void init();  // resets position, appearance and frame index; the picture stays until the next frame
   virtual void play();
   virtual void stop();
-  virtual void nextFrame();  // continues with the first frame after the last
+  virtual void nextFrame();  // after the last frame, shows the first one
   virtual void gotoAndStop(int frame);
   virtual void gotoAndPlay(int frame);
   virtual void gotoFrameFlag(int frame);  // doesn't change whether the clip is playing
@@ -25,7 +25,7 @@ class BitMovieClip : public BitSprite {
   bool smoothing() const { return smoothing_; }
   void smoothing(bool on);
   double process() const;
-  void process(double share);  // 0: the first frame, 1: the last
+  void process(double share);  // shows the frame at this share of the clip; 0: the first, 1: the last
 
   Ref<FrameCollector> bitFrameCollector;  // shared with the cache
 

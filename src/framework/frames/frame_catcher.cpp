@@ -29,7 +29,7 @@ Ref<BitFrame> take(const Ref<Node>& node, double density = screenDensity()) {
   Rect box = node->bounds(node.get());
   Point area{box.x - reach(*node, &Glow::blurX, &Blur::blurX, &DropShadow::blurX),
              box.y - reach(*node, &Glow::blurY, &Blur::blurY, &DropShadow::blurY)};
-  if (!bitmap) {  // nothing is visible, but invisible shapes still determine the frame's size
+  if (!bitmap) {  // nothing is visible, but the frame still gets the size of the invisible shapes
     constexpr double LEAST = 2, MOST = 2048;
     auto side = [&](double size) { return int(std::clamp(std::ceil(size), LEAST, MOST)); };
     return make<BitFrame>(make<Bitmap>(side(box.width), side(box.height), true, 0), area.x, area.y);

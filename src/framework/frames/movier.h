@@ -1,6 +1,7 @@
 #pragma once
-// A cached clip that is controlled by the labels of its frames. A status segment is looped, and actions interrupt it
-// for a number of passes. A frame with the label "event_hit" sends the event "hit".
+// A cached clip that is controlled by the labels of its frames. A label begins a range of frames. One range is the
+// status, which is repeated. Another one can interrupt it as an action, which plays a given number of times. A frame
+// with the label "event_hit" sends the event "hit".
 #include <unordered_map>
 
 #include "framework/frames/bit_movie_clip.h"

@@ -30,7 +30,7 @@ class Bullet : public VuSprite {
   // hit() is never called before launch() returns, however close the target is.
   void launch(const Ref<MonView>& target, const MonView& master, const Ref<BaseAttack>& byAttack);
   const Ref<MonView>& aimedAt() const { return target_; }  // null after lostTarget()
-  void step();                                             // updates targetPoint
+  void step();                                             // sets targetPoint to the target's current position
   void divert(const Ref<MonView>& target, Point from);     // continues from `from` to another target in the time left
   virtual void lostTarget();                               // the bullet then flies on to the target's last position
   virtual void hit();                                      // called on arrival; disposes the bullet

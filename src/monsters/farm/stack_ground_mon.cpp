@@ -43,7 +43,7 @@ void StackGroundMon::step() {
     if (slot) slot->update();
     GameSound::playMonVoice(vo->type, vo->mode == MonsterVo::GROWN ? "growUp" : "born", false, true);
   }
-  // Moves the monster back into the area if others have pushed it out, where the player would never see its birth.
+  // Moves the monster back if others have pushed it out of the area. The player would never see its birth there.
   if (vo->unseen && !selecting) Locator::setInRect(refTo(this), groundArea.area);
   bool stillThere = slot && visible && x == slot->x && y == slot->y + 1;
   if (stillThere && activity && !selecting && !target) walkTo({x, y + FIRST_STEPS});

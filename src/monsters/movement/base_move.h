@@ -21,7 +21,8 @@ class BaseMove : public Object, public IDispose {
   void startWithAction(const std::string& action = "none");
   virtual void setHigh() {}
 
-  // Neither call interrupts an entrance. Calling start() while moving, or stop() while coming to rest, has no effect.
+  // Neither start() nor stop() interrupts an entrance. start() has no effect on a moving monster, and stop() has none
+  // on a monster that is already coming to rest.
   void start();
   void stop();
   // Calls onStop when the monster has come to rest. Check isStopCompletely() first: if the monster is already at rest,

@@ -26,7 +26,7 @@ class Event {
 
   template <class T>
   Ref<T> targetAs() const;
-  void stop() { stopped_ = true; }  // skips all further nodes
+  void stop() { stopped_ = true; }  // the event isn't sent to any further node
   void stopAll() { stopped_ = stoppedAll_ = true; }
   void cancelDefault() { cancelled_ = cancelled_ || cancelable; }
   bool reached() const { return reached_; }  // true if the target's own listeners were called

@@ -62,7 +62,7 @@ void pointerUp(Point device, int finger = 0);
 void cancelPointers();  // ends all touches without a tap, for example when a call comes in
 void mouseLeft();       // called when the mouse has left the window
 void wheel(Point device, int lines);
-// Returns false if a listener has cancelled the system's own reaction to the key.
+// Returns false if a listener has cancelled the event. The system must then not react to the key itself.
 bool keyDown(int keyCode, bool ctrl = false, bool shift = false);
 void keyUp(int keyCode, bool ctrl = false, bool shift = false);
 // text() and compose() send their text to the text field that has the focus.

@@ -91,7 +91,7 @@ class Node : public Dispatcher {
   friend class Stage;
   struct Extras;  // properties that few nodes have
   Extras& extras();
-  void drawWithEffects(DrawList& list, const Pose& pose);  // applies masks and filters
+  void drawWithEffects(DrawList& list, const Pose& pose);  // draws the node with its mask and its filters
   // Converts a point from the parent's space to this node's. Returns false if the node can't be hit there, because it
   // is hidden or masked.
   bool within(Point inParent, Point& local) const;
@@ -113,7 +113,7 @@ class Container : public Node {
   void removeChildren();
   void moveChild(const Ref<Node>& child, int index);
   Ref<Node> childAt(int index) const;
-  int childIndex(const Node* child) const;  // -1 if it isn't a child of this node
+  int childIndex(const Node* child) const;  // returns -1 if `child` isn't a child of this node
   Ref<Node> childByName(std::string_view name) const;
   int childCount() const { return int(children_.size()); }
   const std::vector<Ref<Node>>& children() const { return children_; }

@@ -17,7 +17,8 @@ struct Pixels {
   Pixels(int width, int height);
   int width, height;
   std::vector<uint32_t, Zeros<uint32_t>> data;
-  uint64_t stamp;  // different after every change, unique among all buffers
+  // Identifies the content: changes with every change of the pixels, and no two buffers have the same stamp.
+  uint64_t stamp;
   void changed();  // must be called after writing to `data`
   uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }
   const uint32_t* row(int y) const { return data.data() + size_t(y) * size_t(width); }

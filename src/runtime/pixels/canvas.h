@@ -10,6 +10,6 @@ class Canvas {
 
  private:
   Ref<Pixels> pixels_, stretched_;
-  std::vector<uint64_t> tiles_;    // for each tile, a hash of what it shows
+  std::vector<uint64_t> tiles_;    // for each tile of the picture, a hash of what the tile shows
   std::vector<ClipRect> changed_;  // areas that the last call of draw() has changed
 };

@@ -115,7 +115,7 @@ struct Voice {
 
 struct Mixer : Singleton {
   std::mutex lock;
-  std::vector<Ref<Voice>> voices;          // protected by the lock
+  std::vector<Ref<Voice>> voices;          // only used while `lock` is held
   std::vector<Ref<SoundChannel>> playing;  // used only by the game's thread, which sends their end events
   SDL_AudioDeviceID device = 0;
   bool wanted = false;  // true: regularly tries to open a device until there is one

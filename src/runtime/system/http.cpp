@@ -48,7 +48,7 @@ struct HttpLoader::Transfer {
     return CURL_PREREQFUNC_OK;
   }
   bool closedByServer() const;
-  bool sent() const {  // true once data is sent; until then, curl's own timeout applies
+  bool sent() const {  // true once data has been sent; before that, curl's own time-out applies
     curl_off_t connected = 0;
     curl_easy_getinfo(easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
     return connected > 0;

@@ -23,7 +23,7 @@ class InnerLoop : public Object {
   void step();          // runs one frame
   void run();           // from now on, steps together with the outer loop
   void end();           // ends everything that runs in the loop, for good
-  double speed = 1;     // relative to the outer loop
+  double speed = 1;     // speed of the loop's clock, relative to the outer loop
   bool paused = false;  // stops the frames that run() has started
   bool resting = false;
   int frame() const { return frame_; }

@@ -83,7 +83,7 @@ void UIComponent::logMissingChildren(const Container& art, const FieldMap& map) 
   for (auto& field : map.all)
     if (field.type->put && !field.type->get(field.at) && !field.rare)
       logLine(givenClass_, "has no child", field.name, "for", className(*this));
-  for (auto& child : art.children())  // children whose names end with a number are bound by bindNumbered()
+  for (auto& child : art.children())  // skips numbered children, which bindNumbered() binds
     if (child->name.starts_with("btn_") && !std::isdigit(child->name.back()) && !map.find(child->name))
       logLine(className(*this), "lists no field", child->name, "of", givenClass_);
 }

@@ -52,7 +52,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
 
  protected:
   void created() override;
-  void applySounds(const ButtonSounds& from);  // copies only the sounds that are set
+  void applySounds(const ButtonSounds& from);  // copies the sounds from `from`, except those that aren't set there
 
  private:
   void change(std::string_view status, const std::string& sound);

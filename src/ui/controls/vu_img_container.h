@@ -12,8 +12,10 @@ class VuImgContainer : public UIComponent {
   FIELDS(UIComponent, rare(mc_waiting))
 
   bool alphaMode = false;  // fades pictures in
-  int sideModeH = 0;       // place of the picture; 1: at the left edge; greater: at the right edge
-  int sideModeV = 0;       // place of the picture; 1: at the top edge; greater: at the bottom edge
+  // Horizontal place of the picture; 0: as set by loadImg(), 1: at the left edge, 2: at the right edge.
+  int sideModeH = 0;
+  // Vertical place of the picture; 0: as set by loadImg(), 1: at the top edge, 2: at the bottom edge.
+  int sideModeV = 0;
   bool cryptoMode = NetImg::globalImgCryptoMode;
 
   void setSize(double w, double h);  // gives the box a fixed size, whatever the art's size

@@ -50,8 +50,8 @@ class VuSliderList : public UIComponent {
   void releaseAllSelect();
   void selectAll();
 
-  bool stickInEnd = false;       // content shorter than the window is placed at the window's end
-  bool sendEventSwitch = false;  // sends "vuchange" in every frame of movement
+  bool stickInEnd = false;       // true: content that is shorter than the window is placed at the window's end
+  bool sendEventSwitch = false;  // true: sends "vuchange" in every frame in which the list moves
   int checkRollMinLength = 20;   // px; after a longer drag, the release isn't a tap
   double rollSpeed = 0, rollK = 0.9;
 

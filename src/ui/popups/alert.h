@@ -21,7 +21,7 @@ class Alert {
                                const std::string& noText = "取消", bool callBackFirst = true);
 
   static void showMsg(const std::string& content = "", int time = -1);
-  static void pauseMsg();  // toasts wait, for example during battles
+  static void pauseMsg();  // delays new toasts, for example during battles
   static void resumeMsg();
 
   // Creates a bitmap clip from an art class, which plays once and then disappears. The caller adds it to its parent.

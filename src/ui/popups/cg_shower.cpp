@@ -22,7 +22,8 @@ void CGShower::prepare() {
 void CGShower::loaded() {
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&CGShower::tapped>(this));
   if (auto old = std::exchange(loader, std::exchange(buffloader, nullptr))) old->dispose();
-  loader->x = (StageDriver::stageWidth() - loader->width()) / 2;  // some pictures are wider than the stage
+  // Centred, because some pictures are wider than the stage.
+  loader->x = (StageDriver::stageWidth() - loader->width()) / 2;
   addChild(loader);
   ++flag;
 }

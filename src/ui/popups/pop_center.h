@@ -17,16 +17,17 @@ class PopCenter : public Singleton {
   static void POP(const Ref<BasePopPanel>& panel) { getIns()->popPanel(panel); }
   void popPanel(const Ref<BasePopPanel>& panel);  // throws if it is already on the stack
   void closeAll(bool immediately = false);
-  Ref<BasePopPanel> topPanel() const;                                       // null if nothing is open
-  std::vector<Ref<BasePopPanel>> above(const Node* panel = nullptr) const;  // null: all panels. The lowest comes first
-  void raise(const Ref<BasePopPanel>& panel);                               // moves it to the top, if it is open
+  Ref<BasePopPanel> topPanel() const;  // null if nothing is open
+  // The open panels above this one, the lowest first; null: all open panels.
+  std::vector<Ref<BasePopPanel>> above(const Node* panel = nullptr) const;
+  void raise(const Ref<BasePopPanel>& panel);  // moves the panel to the top, if it is open
 
   const Ref<Container>& mask() const { return mask_; }  // takes taps, even at alpha 0
   double _maskbmAlpha() const;
-  void setMaskAlpha(double level = -1);  // negative: setMaskAlphaNormal
+  void setMaskAlpha(double level = -1);  // if `level` is negative, setMaskAlphaNormal is used
   void resetMaskAlpha();                 // sets the mask's alpha to SysSetting::popMaskAlpha
   double setMaskAlphaNormal = 0.6;
-  bool resizeMode = true;  // the mask follows the stage's size
+  bool resizeMode = true;  // true: the mask is resized with the stage
   void resetMask();
   // Sets how dark the mask is while this panel is on top. A negative level means the normal one.
   void dim(const Ref<BasePopPanel>& panel, double level = -1);

@@ -65,7 +65,7 @@ void ScreenCenter::next() {
   std::vector<Ref<ScreenMessage>> older;
   for (auto& shown : layer->children())
     if (auto one = std::dynamic_pointer_cast<ScreenMessage>(shown)) older.push_back(one);
-  for (auto& one : older)  // older messages move up by the height of the latest, or they would hide it
+  for (auto& one : older)  // moves older messages up, so that they don't overlap the new one
     tween(one->skin(), 0.25, {To::y(-older.back()->height()).by()});
   layer->addChild(message);
 }

@@ -6,7 +6,7 @@
 
 class ResourceLoader : public VuLoader {
  public:
-  // If nothing in the list needs loading, it completes during this call.
+  // If all files of the list are already loaded, onComplete is called before load() returns.
   void load(const std::vector<Ref<ResourceVo>>& list, const Callback<>& onComplete = {},
             const Callback<>& onProgress = {}, const ErrorCallback& onError = {});
   void stopLoad() override;  // stops at the current file, without further callbacks

@@ -29,7 +29,7 @@ class SoundCenter : public Singleton {
 
   double bgmVolume() const { return bgmVolume_; }
   void bgmVolume(double v);
-  double effectVolume = 1;                                         // for sounds that start from now on
+  double effectVolume = 1;                                         // volume of effects that start from now on
   bool bgmEnable = true, effectEnable = true, vocalEnable = true;  // read-only; changed by the functions below
   void setBgmEnable(bool enable);                                  // true: restarts the track that was last requested
   void setEffectEnable(bool enable) { effectEnable = enable; }

@@ -32,7 +32,7 @@ std::string LangCenter::picture(const std::string& path) const {
   try {
     auto& stored = NetImg::globalImgSrcHack;
     return File::resolve(stored ? stored(translated) : translated).exists() ? translated : path;
-  } catch (const FileError&) {  // the path leads out of its folder, which the loader will report
+  } catch (const FileError&) {  // the path leads out of its folder; the loader will log this error
     return path;
   }
 }
