@@ -17,7 +17,7 @@ class Sequence;
 
 class MonView : public VuSprite {
  public:
-  static constexpr int FACE_TIME = 2000;  // ms
+  static constexpr int FACE_TIME = 2000;  // how long a face is shown by default, ms
 
   MonView();
   ~MonView() override;

@@ -55,7 +55,7 @@ class FenDialog : public VuSprite {
   // Adds the whole page to the text field while it is still invisible, so that lines already break in their final
   // places. If the page doesn't fit below the text that was read before, that text is removed.
   void layOut();
-  void layOutRest();                    // appends to the existing text
+  void layOutRest();                    // adds the rest of the page to the text field
   void print(const std::string& text);  // appends to the existing text, in the current format
   void next();
   // Shows a text or executes a tag; returns false if the next piece has to wait.

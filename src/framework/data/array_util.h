@@ -85,8 +85,8 @@ class ArrayUtil {
 
   static double countAllNum(const Value::List& arr);
   static bool contain(const Value::List& array, const Value& value);
-  static Value::List randomArr(const Value::List& arr);  // a shuffled copy
-  static Value::List getArr(const Value& obj);           // the values of a map
+  static Value::List randomArr(const Value::List& arr);  // returns a shuffled copy
+  static Value::List getArr(const Value& obj);           // returns the values of a map
   static void allToInt(Value::List& arr);
   // Omits empty pieces. If `NumberValue` is true, the pieces are returned as numbers: a blank piece as 0, other texts
   // as NaN.

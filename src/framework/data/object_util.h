@@ -19,5 +19,5 @@ class ObjectUtil {
   // A shallow copy: a list, a map, or a new object of the same registered class with the same fields.
   static Value clone(const Value& obj);
   static bool isPrimitiveType(const Value& o);         // true for flags, numbers and texts
-  static bool equals(const Value& a, const Value& b);  // deep comparison
+  static bool equals(const Value& a, const Value& b);  // also compares the contents of lists and maps
 };

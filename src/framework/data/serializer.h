@@ -10,7 +10,7 @@
 // Kinds of data that Value doesn't support directly, but that records of other programs may contain.
 struct DateValue : Object {
   explicit DateValue(double ms = 0) : ms(ms) {}
-  double ms;  // since 1970
+  double ms;  // milliseconds since 1970
 };
 struct XmlValue : Object {
   XmlValue(std::string kind, std::string text) : kind(std::move(kind)), text(std::move(text)) {}

@@ -6,7 +6,7 @@ class Key : public Dispatcher, public IDispose {
  public:
   explicit Key(int code = 0, bool ctrlKey = false, bool shiftKey = false, bool multiDown = false);
 
-  int keycode;  // 0: no key
+  int keycode;  // code of the watched key; 0: no key
   bool isdown = false;
   bool ctrlKey, shiftKey;  // if true, a press counts only while that key is held
   bool lock = false;       // true: ignores presses and releases

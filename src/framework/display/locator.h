@@ -18,7 +18,7 @@ class Locator {
 
   static double getLength(double x1, double y1, double x2, double y2);
   static double getLength3D(double x1, double y1, double z1, double x2, double y2, double z2);
-  static double getPow(double x1, double y1, double x2, double y2);  // squared distance
+  static double getPow(double x1, double y1, double x2, double y2);  // returns the squared distance of two points
   static double getDistance(const Ref<Node>& obj1, const Ref<Node>& obj2);
   static double getDistancePow(const Ref<Node>& obj1, const Ref<Node>& obj2);
 

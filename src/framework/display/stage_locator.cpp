@@ -8,7 +8,7 @@
 using Fix = StageLocator::Fix;
 
 namespace {
-enum Side { TOP_SIDE, RIGHT_SIDE, BOTTOM_SIDE, LEFT_SIDE };  // the order of VuFixVo::fix
+enum Side { TOP_SIDE, RIGHT_SIDE, BOTTOM_SIDE, LEFT_SIDE };  // indexes of VuFixVo::fix
 
 struct Fits : Singleton {
   Fix main;

@@ -33,7 +33,8 @@ class StageLocator {
   static const VuFixVo& area(const Fix& fixvo = nullptr);  // `fixvo` if its hasFix is true, otherwise the main area
   static std::map<std::string, Fix>& SubFixVos();
 
-  static void autoFix(const std::vector<Fix>& fixVos, bool notUseScreenResolution = true);  // has an effect only once
+  // Measures the visible area at the first call; later calls have no effect.
+  static void autoFix(const std::vector<Fix>& fixVos, bool notUseScreenResolution = true);
   // Like autoFix(). Also covers the area with the popups' dark mask, and calculates the fullScale of each area.
   static void autoFull(double buildWidth, double buildHeight, const std::vector<Fix>& fixVos, double setScreenW = 0,
                        double setScreenH = 0, bool notUseScreenResolution = true);

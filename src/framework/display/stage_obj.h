@@ -15,7 +15,7 @@ class StageObj : public VuSprite, public IReset {
   bool hittestRect(const Rect& other) const;  // rectangles that only touch don't collide
   bool hittestPoint(Point point) const { return hitrect.contains(point); }
   double getCenterDis(const StageObj& other) const { return getRectDis(other.hitrect); }
-  double getRectDis(const Rect& other) const;  // distance between the centres
+  double getRectDis(const Rect& other) const;  // returns the distance between the centres
   void setInCenter(Node& view) const;
   void setStageObjInCenter(StageObj& view) const;  // moves `view` so that the centres match
 

@@ -4,7 +4,7 @@
 
 class Texter {
  public:
-  // Formats only the existing text. Text that is set later gets the field's base format.
+  // Changes only the existing text. Text that is set later gets the field's base format.
   static void setFormat(const Ref<TextField>& textField, std::optional<uint32_t> color = {},
                         std::optional<bool> bold = {}, std::optional<double> size = {});
   // Returns the position after the last character, in the space of the field's parent. Used for markers that follow the

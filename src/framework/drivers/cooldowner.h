@@ -12,14 +12,14 @@ class Cooldowner {
   int otime;           // full length, ms
   double speedup = 0;  // share by which the cooldown is shortened
 
-  bool cooldown() const;  // true if it is ready
+  bool cooldown() const;  // true if the cooldown is ready
   int time() const;       // length after the speedup
   int leftTime() const;
   int passTime() const;
   double percent() const;  // elapsed share; 1 if the length is 0
 
   void activity();                     // starts the cooldown
-  void quickCooldown();                // makes it ready immediately
+  void quickCooldown();                // makes the cooldown ready immediately
   void quickCountDown(double second);  // sets the remaining time
   void quickCountDownSubMode(int ms);  // shortens the remaining time by `ms`
   void pause();

@@ -14,7 +14,7 @@ struct Onces : Singleton {
   std::vector<Callback<>> queue;
 
   static Ref<Onces> ofThisFrame() {
-    auto driver = EnterFrameDriver::getIns();  // counts the frames
+    auto driver = EnterFrameDriver::getIns();  // provides the number of the current frame
     auto all = InnerLoop::service<Onces>();
     if (std::exchange(all->frame, driver->frame) != driver->frame) {
       all->names.clear();

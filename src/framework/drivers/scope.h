@@ -53,7 +53,7 @@ class Scope : public Object {
   void listen();
   void frame();
   void tick();
-  std::deque<Due> due_;  // sorted by time
+  std::deque<Due> due_;  // the pending calls, sorted by time
   Callbacks<> frames_;
   double now_ = 0;
   Drive drive_;

@@ -9,7 +9,7 @@ class GameClickMovie : public BitMovieClip {
   explicit GameClickMovie(Ref<FrameCollector> frames, int fps = 0, bool randomRotation = true);
   bool randomRotation;
   void clickHandler(PointerEvent& event);
-  void pause();  // ignores presses
+  void pause();  // from now on, presses are ignored
   void resume();
 
  protected:

@@ -28,7 +28,7 @@ class JumpNumEffect : public BaseEffect {  // counts from 0 to a number
  public:
   explicit JumpNumEffect(int number, double add = 0.02, int frameJump = 1);
   int number;
-  double add;  // share of the number that is added in each step
+  double add;  // each step adds this share of the number
   int frameJump;
   Jumper jumper;
   double scale = 0;

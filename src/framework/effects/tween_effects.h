@@ -3,7 +3,7 @@
 #include "framework/effects/base_effect.h"
 #include "runtime/time/tween.h"
 
-class AlphaEffect : public BaseEffect {  // fades to an opacity
+class AlphaEffect : public BaseEffect {  // fades the target to an opacity
  public:
   // `time` is in milliseconds. autoVisible: shows the target before it fades in, and hides it after it has faded to 0.
   explicit AlphaEffect(double time = 900, double alpha = 0, bool autoVisible = true);
@@ -20,7 +20,7 @@ class AlphaEffect : public BaseEffect {  // fades to an opacity
   Ref<Tween> tween_;
 };
 
-class FlashEffect : public BaseEffect {  // a colour that fades away
+class FlashEffect : public BaseEffect {  // gives the target a colour that fades away
  public:
   explicit FlashEffect(double time = 900, uint32_t color = 0xFFFFFF, double amount = 1);
   double time;  // seconds

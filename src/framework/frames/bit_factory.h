@@ -14,12 +14,12 @@ class BitFactory {
   static Ref<FrameCollector> createBitFrameCollector(const std::string& className);
   // Like createBitFrameCollector(), but throws if there is no such art.
   static Ref<FrameCollector> needFrames(const std::string& className);
-  static bool hasBitFrameCollector(const std::string& className);  // never rasterises
+  static bool hasBitFrameCollector(const std::string& className);  // never rasterises the art
   // Returns a stored bitmap, or frame 0 of the art class with that name, or null.
   static Ref<Bitmap> createBitmapData(const std::string& mappingName);
   static Ref<BitmapView> createBitmap(const std::string& mappingName, const std::string& pixelSnapping = "auto",
                                       bool smoothing = false);
-  static bool hasBitmapData(const std::string& mappingName);  // may rasterise
+  static bool hasBitmapData(const std::string& mappingName);  // may rasterise the art
   // Throws if there is no art with that name.
   static Ref<BitMovieClip> createBitMovieClip(const std::string& className, int fps, bool useBitMouse = false);
 

@@ -27,7 +27,7 @@ class BitMovieClip : public BitSprite {
   double process() const;
   void process(double share);  // shows the frame at this share of the clip; 0: the first, 1: the last
 
-  Ref<FrameCollector> bitFrameCollector;  // shared with the cache
+  Ref<FrameCollector> bitFrameCollector;  // the frames, which the cache in BitFactory also refers to
 
   void removeFromStage() override;
   void dispose() override;
@@ -37,7 +37,7 @@ class BitMovieClip : public BitSprite {
  protected:
   void created() override;
   virtual void enterFrameHandler();
-  virtual void gotoFrame(int index);  // from 0
+  virtual void gotoFrame(int index);  // `index` counts from 0
 
  private:
   void leaveLoop();

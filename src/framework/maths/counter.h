@@ -5,7 +5,7 @@
 class Counter {
  public:
   static int countDictionary(const Value& dic);  // returns the number of keys in a map
-  static int randomOne();                        // 1 or −1
+  static int randomOne();                        // returns 1 or −1 at random
   static double getScaleArea(double scale, double min, double max);
   static double getAreaScale(double num, double areaMin, double areaMax);  // not finite for an empty range
   // Converts areaNum from the range areaMin…areaMax to the range getMin…getMax. `keepInArea` limits the result to

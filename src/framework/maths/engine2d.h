@@ -16,7 +16,7 @@ class Engine2D : public Object {
   // The edges at which step() makes the display object turn back; initially those of the stage.
   double boardMinX = 0, boardMaxX = 0, boardMinY = 0, boardMaxY = 0;
 
-  void setRotationSpeed(double speed, double rotation);  // degrees
+  void setRotationSpeed(double speed, double rotation);  // `rotation`: direction of the motion, in degrees
   void setBoard(double top, double bottom, double left, double right);
   double valueRed() const;                  // direction of the motion, in radians
   double valueAng() const;                  // direction of the motion, in degrees

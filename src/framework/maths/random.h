@@ -6,7 +6,7 @@
 
 class Random {
  public:
-  static int direction();  // 1 or −1
+  static int direction();  // returns 1 or −1
   static double number(double start = 0, double end = 1);
   static int integer(double start = 1, double end = 3);  // truncates both ends to whole numbers; both are possible
   static double numberWithDirection(double start, double end);
@@ -18,7 +18,7 @@ class Random {
     return at < array.size() ? array[at] : T();
   }
   template <class T>
-  static std::vector<T> randomArr(const std::vector<T>& arr) {  // a shuffled copy
+  static std::vector<T> randomArr(const std::vector<T>& arr) {  // returns a shuffled copy
     std::vector<T> all;
     for (size_t at : order(arr.size())) all.push_back(arr[at]);
     return all;

@@ -81,7 +81,7 @@ struct AttackRow {
     int fps;
     double scale, ahead, y;
   };
-  const Start* start() const;  // null for most attacks
+  const Start* start() const;  // null for most attacks, which have no movie at the start
 
   static const AttackRow* find(const std::string& id);  // null if the id is unknown
 };

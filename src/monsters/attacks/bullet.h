@@ -24,7 +24,7 @@ class Bullet : public VuSprite {
   Ref<BitMovieClip> img;
   TargetPoint targetPoint;  // the target's position at the last step()
   double allDistance = 0;
-  int allTime = 0;      // ms
+  int allTime = 0;      // duration of the flight, ms
   bool remove = false;  // true once the bullet has arrived
 
   // hit() is never called before launch() returns, however close the target is.

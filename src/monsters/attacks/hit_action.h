@@ -13,7 +13,7 @@ class BaseHitAction : public Object, public IDispose {
   Callback<> onHit;
   Callback<> onComplete;  // called once; set it again before each start()
 
-  void init(const Ref<Container>& target);  // the container of a MonView
+  void init(const Ref<Container>& target);  // `target` must be the container of a MonView
   void start();
   void stop();              // leaves the body as it is and calls onComplete
   void dispose() override;  // stops without calling onHit or onComplete

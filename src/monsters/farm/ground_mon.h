@@ -61,7 +61,7 @@ class GroundMon : public MonView {
  protected:
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
-  Subscriptions subscriptions_;  // ends in dispose()
+  Subscriptions subscriptions_;  // all broadcasts that the monster listens to, until dispose()
   bool carried_ = false, leaving_ = false;
 
  private:

@@ -43,7 +43,7 @@ void StackViewUI::show(Look look) {
   mc_empty->visible = look == EMPTY;
   mc_child->visible = look == CHILD;
   mc_finish->visible = look == GROWN;
-  mc_finish->gotoAndPlay(1);  // the nest's balloons rise
+  mc_finish->gotoAndPlay(1);  // plays the clip in which the nest's balloons rise
   container_img->visible = bar_time->visible = look == EGG || look == CHILD;
 }
 

@@ -109,7 +109,7 @@ class Hopper : public BaseMove {
 // ---- flying: bobs up and down until it is disposed, also during attacks ----
 
 struct Flight {
-  int lowest, highest;   // range of the flying height
+  int lowest, highest;   // the flying height is chosen at random between these values
   double first, second;  // the two ends of the up-and-down movement, above the flying height
   double seconds;
   int drift = 0;       // largest random offset to either side

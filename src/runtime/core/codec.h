@@ -12,7 +12,7 @@ int base64Digit(char c);                                         // value of the
 std::optional<std::string> fromBase64(const std::string& text);  // skips blanks and line breaks
 std::string deflate(const std::string& bytes, int effort = -1);  // zlib; effort 9 is the slowest and compresses best
 std::optional<std::string> inflate(const std::string& bytes, size_t limit = 256u << 20);
-std::string md5(const std::string& bytes);  // 32 hexadecimal digits
+std::string md5(const std::string& bytes);  // returns 32 hexadecimal digits
 // AES-256-SIV with a key derived from the text `key`. Equal input gives equal output, so that packed content can be
 // compared. decipher() returns nullopt if the bytes were changed or encrypted with another key.
 std::string encipher(const std::string& bytes, const std::string& key);

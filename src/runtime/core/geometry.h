@@ -37,7 +37,7 @@ struct Matrix {
   double a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
   bool operator==(const Matrix&) const = default;
   Point operator*(Point p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-  Matrix operator*(const Matrix& m) const {  // applies m first, then this
+  Matrix operator*(const Matrix& m) const {  // the result applies `m` first, then this matrix
     return {a * m.a + c * m.b, b * m.a + d * m.b,        a * m.c + c * m.d,
             b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
   }
@@ -66,7 +66,8 @@ struct ColourTransform {
   float r = 1, g = 1, b = 1, a = 1;
   float rOff = 0, gOff = 0, bOff = 0, aOff = 0;
   bool operator==(const ColourTransform&) const = default;
-  ColourTransform operator*(const ColourTransform& child) const {  // applies `child` first, then this
+  // The result applies `child` first, then this transform.
+  ColourTransform operator*(const ColourTransform& child) const {
     return {r * child.r,           g * child.g,           b * child.b,           a * child.a,
             r * child.rOff + rOff, g * child.gOff + gOff, b * child.bOff + bOff, a * child.aOff + aOff};
   }

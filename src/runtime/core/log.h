@@ -12,7 +12,7 @@ extern std::function<void(const std::string& line, bool fault)> logListener;
 void writeLog(const std::string& line, bool fault = true);
 // Returns the value, or "***" if its name suggests a token, password, key, id number or gift code.
 std::string loggable(const std::string& name, const std::string& value);
-std::string className(const std::type_info& type);  // readable name, for messages
+std::string className(const std::type_info& type);  // returns the readable name of a class, for messages
 template <class T>
 std::string className(const T& object) {
   return className(typeid(object));

@@ -12,7 +12,7 @@
 using Json = nlohmann::json;
 
 namespace {
-constexpr size_t FEW = 32;  // up to this size a map is searched row by row
+constexpr size_t FEW = 32;  // maps with up to this number of keys have no index and are searched key by key
 constexpr double TWO_TO_63 = 0x1p63;
 
 // Reads a number from the whole text, without the blanks around it. Returns false if the text isn't a number.

@@ -21,7 +21,7 @@ struct Package {
 };
 struct Entry {
   std::string package;
-  Ref<const ArtClass> art;  // read at first use
+  Ref<const ArtClass> art;  // null until the class is first used
 };
 struct Catalogue {
   std::string file;

@@ -180,7 +180,7 @@ void io(A& a, T& v) requires std::same_as<std::remove_const_t<T>, ArtClass> {
   if constexpr (A::reading) --a.depth;
 }
 
-constexpr double FARTHEST = 20'000;  // design pixels
+constexpr double FARTHEST = 20'000;  // the largest position and size in art, in design pixels
 constexpr int MOST_FRAMES = 100'000;
 
 bool within(double bound, std::initializer_list<double> values) {

@@ -38,7 +38,7 @@ struct ArtChild {
   std::optional<Rect> nineSlice;  // the part of the drawing that stretches
   Ref<const ArtText> text;        // the child's matrix positions the start, middle or end of its first line
   Ref<const ArtClass> clip;       // a part of this class with its own timeline
-  std::string className;          // another art class
+  std::string className;          // name of another art class, which the child shows
   std::string caption;            // text for the caption fields of that class, see Clip::caption()
   std::string start;              // the frame or label at which the clip is stopped; empty: it plays
 

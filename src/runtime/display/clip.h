@@ -10,7 +10,7 @@ struct FrameLabel {
   std::string name;
   int frame;
 };
-struct ArtClass;  // art_class.h
+struct ArtClass;  // defined in art_class.h
 struct ArtChild;
 
 class Clip : public Container {

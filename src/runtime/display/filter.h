@@ -37,7 +37,7 @@ struct Filter : std::variant<Glow, Blur, DropShadow, ColourMatrix> {
   // These change the filters of a node. All except blur() and clean() keep the existing ones.
   static void bitBorder(const std::shared_ptr<Node>& obj, uint32_t color);  // a hard edge of 2 px
   static void lightBorder(const std::shared_ptr<Node>& obj, uint32_t color, double length = 4);
-  static void discoloration(const std::shared_ptr<Node>& obj);  // grey, for locked things
+  static void discoloration(const std::shared_ptr<Node>& obj);  // makes the node grey, for locked things
   static void colorration(const std::shared_ptr<Node>& obj);    // removes all grey filters
   // Replaces all filters; 0, 0 removes them.
   static void blur(const std::shared_ptr<Node>& obj, double x = 5, double y = 5, int quality = 1);

@@ -119,7 +119,7 @@ class Container : public Node {
   const std::vector<Ref<Node>>& children() const { return children_; }
   bool contains(const Node* node) const;  // true for this node and everything below it
   template <class F>
-  void eachBelow(F&& visit) const {  // parents before their children
+  void eachBelow(F&& visit) const {  // visits parents before their children
     for (auto& child : children_) {
       visit(child);
       if (auto inner = child->asContainer()) inner->eachBelow(visit);

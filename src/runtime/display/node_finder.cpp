@@ -7,7 +7,7 @@
 #include "runtime/display/stage.h"
 
 namespace {
-struct Step {  // one name of a path
+struct Step {  // one part of a path, such as "MailItem#2"
   std::string name;
   int count;  // which of several matches, from 1
 };

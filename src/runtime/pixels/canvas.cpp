@@ -64,7 +64,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height) {
       ClipRect tile{int(x) * TILE, int(y) * BAND_HEIGHT, std::min(int(x + 1) * TILE, width),
                     std::min(int(y + 1) * BAND_HEIGHT, height)};
       if (!changed_.empty() && changed_.back().top == tile.top && changed_.back().right == tile.left)
-        changed_.back().right = tile.right;  // joins neighbouring tiles
+        changed_.back().right = tile.right;  // joins the tile to the changed area at its left
       else
         changed_.push_back(tile);
     }

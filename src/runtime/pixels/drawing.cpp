@@ -300,7 +300,7 @@ Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scale
   }
   constexpr int BORDER = 1;
   int left = clampedInt(std::floor(box.x * scaleX)) - BORDER, top = clampedInt(std::floor(box.y * scaleY)) - BORDER;
-  constexpr int LONGEST = 32000;  // the maximum that Cairo supports
+  constexpr int LONGEST = 32000;  // the largest width and height that Cairo supports
   int width = box.empty() ? 1 : clampedInt(std::ceil(box.right() * scaleX) + BORDER - left, 1, LONGEST);
   int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
   Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};

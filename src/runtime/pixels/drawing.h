@@ -10,7 +10,7 @@ class Path {
  public:
   Path& moveTo(double x, double y);
   Path& lineTo(double x, double y);
-  Path& curveTo(double x1, double y1, double x2, double y2, double x, double y);  // cubic
+  Path& curveTo(double x1, double y1, double x2, double y2, double x, double y);  // adds a cubic curve
   Path& close();
   Path& rect(const Rect& r, double rx = 0, double ry = 0);
   Path& ellipse(double cx, double cy, double rx, double ry);
@@ -36,7 +36,7 @@ struct Paint {
   };
   std::vector<Stop> stops;
   Point from, to;     // linear: the axis; radial: focus and centre
-  double radius = 0;  // radial
+  double radius = 0;  // radius of a radial gradient
   Matrix matrix;      // from the gradient's space to the path's
   static Paint solid(uint32_t rgb, double opacity = 1) {
     Paint p;

@@ -166,7 +166,7 @@ void putDensity(std::string& png, double density) {
   std::string chunk = "pHYs";
   putNumber(chunk, dots);
   putNumber(chunk, dots);
-  chunk += '\1';  // unit: metre
+  chunk += '\1';  // the resolution is given per metre
   auto sum = uint32_t(crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())));
   std::string whole;
   putNumber(whole, uint32_t(chunk.size() - 4));

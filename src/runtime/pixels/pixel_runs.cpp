@@ -3,7 +3,7 @@
 #include <cstring>
 
 namespace {
-using Four = uint32_t __attribute__((vector_size(16)));  // pixels
+using Four = uint32_t __attribute__((vector_size(16)));  // four pixels
 // Two of the four channels of four pixels. Each value has 16 bits.
 using Parts = uint16_t __attribute__((vector_size(16)));
 using Bytes = uint8_t __attribute__((vector_size(16)));

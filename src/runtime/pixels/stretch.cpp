@@ -23,7 +23,7 @@ std::vector<Between> positions(int from, int to) {
 }
 
 uint32_t mix(uint32_t a, uint32_t b, uint32_t way) {
-  constexpr uint32_t TWO = 0x00FF00FF;  // two channels at a time
+  constexpr uint32_t TWO = 0x00FF00FF;  // selects two of the four channels, which are calculated together
   return (((a & TWO) * (256 - way) + (b & TWO) * way) >> 8 & TWO) |
          (((a >> 8 & TWO) * (256 - way) + (b >> 8 & TWO) * way) & ~TWO);
 }

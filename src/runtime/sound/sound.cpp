@@ -308,7 +308,7 @@ void SoundChannel::stop() {
   std::lock_guard held(mixer->lock);
   voice_->stopping = true;
   voice_->wantedGain = {};
-  voice_->gainStep = 0.01f;  // silent within 15 ms
+  voice_->gainStep = 0.01f;  // fades the sound out within 15 ms
 }
 
 void SoundChannel::volume(double v) {

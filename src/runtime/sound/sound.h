@@ -43,7 +43,7 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, b
   double volume() const { return volume_; }
   void volume(double v);
   double pan() const { return pan_; }
-  void pan(double p);  // −1 left, 1 right
+  void pan(double p);  // −1: only left, 1: only right
 
  private:
   friend class Sound;

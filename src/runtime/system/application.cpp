@@ -30,7 +30,7 @@ static std::string contentFolder() {
 }
 
 void Application::start(const Options& options) {
-  for (auto folder : {"HOME", "XDG_DATA_HOME"})  // ignores paths that aren't absolute
+  for (auto folder : {"HOME", "XDG_DATA_HOME"})  // removes variables whose path isn't absolute
     if (auto path = getenv(folder); path && *path != '/') unsetenv(folder);
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);

@@ -50,7 +50,7 @@ void reportCrashes(std::function<std::string()> during) {
   for (int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGBUS, SIGILL}) {
     struct sigaction now;
     sigaction(signal, nullptr, &now);
-    if (now.sa_handler != SIG_DFL) continue;  // a sanitizer handles this signal
+    if (now.sa_handler != SIG_DFL) continue;  // skips signals that a sanitizer handles
     sigaltstack(&stack, nullptr);
     now.sa_handler = printReport;
     now.sa_flags = SA_ONSTACK;

@@ -63,7 +63,7 @@ struct OpenDialog : Singleton {
     char bytes[4096];
     ssize_t count = -1;
     while (output >= 0 && (count = read(output, bytes, sizeof bytes)) > 0) printed.append(bytes, size_t(count));
-    if (output < 0 || count != 0) return;  // the dialog is still open
+    if (output < 0 || count != 0) return;  // returns while the dialog is still open
     end();
     std::vector<File> files;
     for (size_t at = 0, line; (line = printed.find('\n', at)) != std::string::npos; at = line + 1)

@@ -126,7 +126,8 @@ void HttpLoader::Transfer::prepare() {
   };
   if (!request.contentType.empty()) add("Content-Type", request.contentType);
   for (auto& [name, value] : request.headers) add(name, value);
-  headers = curl_slist_append(headers, "Expect:");  // sends the body immediately
+  // Prevents curl from waiting for "100 Continue" before it sends the body.
+  headers = curl_slist_append(headers, "Expect:");
   set(CURLOPT_HTTPHEADER, headers);
 }
 
@@ -173,7 +174,7 @@ struct Transfers : Singleton {
     static auto once = curl_global_init(CURL_GLOBAL_DEFAULT);
     (void)once;
     multi = curl_multi_init();
-    curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, 6L);  // further loads wait
+    curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, 6L);  // further loads wait until a connection is free
     Loop::at(Loop::REPLIES).add(on<&Transfers::step>(this));
   }
   ~Transfers() override {

@@ -20,7 +20,8 @@ bool XDesktop::iconic(SDL_Window* window) {
   if (note == None || XGetWindowProperty(display, info.info.x11.window, note, 0, 1, False, note, &kind, &format, &count,
                                          &left, &state) != Success)
     return false;
-  bool iconic = state && count > 0 && *reinterpret_cast<long*>(state) == 3;  // IconicState
+  // 3 means IconicState: the window is minimised.
+  bool iconic = state && count > 0 && *reinterpret_cast<long*>(state) == 3;
   if (state) XFree(state);
   return iconic;
 }

@@ -219,7 +219,7 @@ double TextField::shift() const {
 }
 
 void TextField::autoSize(AutoSize mode) {
-  if (mode == AutoSize::NONE && autoSize_ != mode) {  // keeps its current size
+  if (mode == AutoSize::NONE && autoSize_ != mode) {  // the field keeps its current size
     Rect now = contentBounds(false);
     width_ = now.width;
     height_ = now.height;

@@ -64,7 +64,7 @@ class TextField : public Node {
     double baseline;
   };
   int numLines() const;
-  Line line(int index) const;  // from 0
+  Line line(int index) const;  // `index` counts from 0
   std::string lineText(int index) const;
   // Area of a character in the unscrolled field; for length(), the place after the text.
   Rect characterBox(int at) const;

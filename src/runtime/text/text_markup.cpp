@@ -109,7 +109,7 @@ MarkedText readMarkup(const std::string& html) {
     else if (html[i] == '<' && !inside.empty() && (isalpha(uint8_t(inside[0])) || inside[0] == '/'))
       reader.take(readTag(inside));
     else {
-      reader.add({char32_t(html[i])});  // a plain "<" or "&"
+      reader.add({char32_t(html[i])});  // this "<" or "&" isn't markup, so it is shown
       end = i;
     }
     i = end + 1;

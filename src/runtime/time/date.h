@@ -3,7 +3,7 @@
 #include <cstdint>
 
 struct DateFields {
-  int year, month, day, hour, minute, second;  // month from 1
+  int year, month, day, hour, minute, second;  // `month` counts from 1
   int weekday;                                 // 0: Sunday
 };
 int64_t nowMs();                      // ms since 1970, from the device's clock

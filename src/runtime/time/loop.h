@@ -29,7 +29,7 @@ class Loop {
   // Called by Dispatcher. Sends ENTER_FRAME to the dispatcher every frame as long as it has listeners for this event,
   // on the stage or off it.
   static void listenToFrames(const Ref<Dispatcher>& dispatcher);
-  static double exactMs();  // clockMs() with its fraction
+  static double exactMs();  // like clockMs(), but not rounded
   static double frameMs();  // time between the last frame and this one
 
  private:

@@ -18,7 +18,7 @@ class TextScroller : public Object {
   void follow(PointerEvent& event);
   void release(PointerEvent& event);
   Ref<TextField> field_;
-  std::optional<int> touchId_;  // the touch that scrolls
+  std::optional<int> touchId_;  // number of the touch that scrolls the text
   double pressY_ = 0;
   int pressLine_ = 1;
 };

@@ -18,7 +18,7 @@ class TouchLighter : public Object {
 
   // Colour transforms for the touched display object. They don't change its transparency.
   ColourTransform color{.rOff = 20, .gOff = 20, .bOff = 20};      // under the pointer, and after the release
-  ColourTransform downcolor{.rOff = 35, .gOff = 35, .bOff = 35};  // pressed
+  ColourTransform downcolor{.rOff = 35, .gOff = 35, .bOff = 35};  // while pressed
 
  private:
   void hover(Event& event);

@@ -9,7 +9,7 @@ class UIEvent : public Event {
 
   static constexpr auto CHANGE = "vuchange";               // a control's value has changed
   static constexpr auto SLIDE = "vuslide";                 // sent while a control is dragged
-  static constexpr auto SELECT = "vuselect";               // the player has selected something
+  static constexpr auto SELECT = "vuselect";               // the player has selected a cell or a button
   static constexpr auto SELECT_RELEASE = "realeseSelect";  // a selected cell was deselected
   static constexpr auto PAGE_TURN = "pageturn";            // a paged list shows another page
   static constexpr auto DATA_UPDATE = "dataupdate";        // a paged list has new rows

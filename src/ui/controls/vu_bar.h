@@ -9,10 +9,10 @@ class Tween;
 class VuBar : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<Node> img_bar;         // required
+  Ref<Node> img_bar;         // the bar itself; the art must have it
   Ref<Node> img_bufbar;      // the trailing bar
   Ref<Node> img_icon;        // stays at the bar's right end
-  Ref<TextField> text_info;  // "30/100"
+  Ref<TextField> text_info;  // shows the value as text, such as "30/100"
   FIELDS_IN_CPP
 
   void setValue(double current, double max, double min = 0, bool buff = true);

@@ -45,7 +45,7 @@ class VuDataList : public UIComponent {
   int multiSelectedMax() const { return multiSelectedMax_; }  // 0: no limit
   void multiSelectedMax(int most) { multiSelectedMax_ = most; }
   void selectFlag(int index);
-  int selectByValue(const Value& value);  // the row's index, or −1
+  int selectByValue(const Value& value);  // selects the row and returns its index, or −1 if there is no such row
   int selectByPara(const std::string& name, const Value& value);
   void releaseAllSelect();
   const Value& curSelectedItemData() const { return selected_; }

@@ -11,7 +11,7 @@ class VuImgContainer : public UIComponent {
   Ref<Clip> mc_waiting;  // plays while a picture loads
   FIELDS(UIComponent, rare(mc_waiting))
 
-  bool alphaMode = false;  // fades pictures in
+  bool alphaMode = false;  // true: new pictures are faded in
   // Horizontal place of the picture; 0: as set by loadImg(), 1: at the left edge, 2: at the right edge.
   int sideModeH = 0;
   // Vertical place of the picture; 0: as set by loadImg(), 1: at the top edge, 2: at the bottom edge.

@@ -11,7 +11,7 @@ class VuButton;
 class VuListItem : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<VuButton> btn_select;  // shows the selection
+  Ref<VuButton> btn_select;  // shows whether the cell is selected
   FIELDS_IN_CPP
 
   virtual void onData(const Value&) {}

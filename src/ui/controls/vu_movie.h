@@ -11,7 +11,7 @@ class VuMovie : public UIComponent {
 
   void play();
   void stop();
-  void gotoAndPlay(int frame);  // from 1
+  void gotoAndPlay(int frame);  // `frame` counts from 1
   void gotoAndStop(int frame);
   int currentFrame() const;
   int totalFrames() const;

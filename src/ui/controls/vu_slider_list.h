@@ -37,7 +37,7 @@ class VuSliderList : public UIComponent {
   void process_value(double offset);
   double process_max() const;
   double process_pageSize() const { return maskLength; }
-  void addRollSpeed(double speed);  // px per frame
+  void addRollSpeed(double speed);  // adds to the speed of the glide, in px per frame
 
   int multiSelectedMax = 1;  // how many cells can be selected; 1: a new selection replaces the old one
   bool showSelectBtn = true;
@@ -62,7 +62,7 @@ class VuSliderList : public UIComponent {
   int pageSize = 0, rowSize = 1, pageMax = 0, itemDatasLength = 0;
   Value itemDatas;
   Ref<VuSprite> itemContainer;
-  std::vector<Ref<VuSliderListItem>> items;  // the cells that are placed
+  std::vector<Ref<VuSliderListItem>> items;  // the cells that are currently in the list
   std::vector<int> curPages;                 // the pages that they belong to
 
   void checkWithPosition();  // builds the pages in view

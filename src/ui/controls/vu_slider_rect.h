@@ -9,7 +9,7 @@ class PointerEvent;
 class VuSliderRect : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<VuButton> btn_rect;   // the track
+  Ref<VuButton> btn_rect;   // the track of the slider
   Ref<Container> img_rect;  // the fill: its horizontal scale is the value
   Ref<Container> img_icon;  // a knob at the fill's end
   Ref<VuButton> btn_min, btn_max;
@@ -19,7 +19,8 @@ class VuSliderRect : public UIComponent {
   void setValue(double share);             // sends no event; a drag in progress takes precedence
   void changeValue(double share);          // sends "vuchange"
   double getValue(double min, double max) const { return min + (max - min) * value_; }
-  int getInt(double min, double max) const;                             // the nearest whole number
+  // Returns the value in this range, rounded to a whole number.
+  int getInt(double min, double max) const;
   void movable(bool on) { img_icon->visible = childrenTakeTaps = on; }  // `on` is false if there is nothing to choose
   bool dragging() const { return dragging_; }
 

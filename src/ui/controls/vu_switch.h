@@ -11,7 +11,7 @@ class VuSwitch : public UIComponent {
   using UIComponent::UIComponent;
 
   void onSelect(const Listener& chosen) { addEventListener(UIEvent::SELECT, chosen); }
-  void selectFlag(int number);  // from 1
+  void selectFlag(int number);  // selects a button; `number` counts from 1
   void selectByValue(const Value& value);
   int flag() const { return flag_; }  // number of the selected button; 0: none
   Value value() const;                // value of the selected button

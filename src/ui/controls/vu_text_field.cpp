@@ -7,7 +7,7 @@ VuTextField::VuTextField(Ref<Node> skin, bool centerP, bool autoTextSize)
 
 void VuTextField::onSkinComplete() {
   if (!text_text) return;
-  text_text->fits(false);  // doesn't shrink the text; the field grows instead
+  text_text->fits(false);  // long texts aren't shrunk, because the field grows with its text
   maxWidth = text_text->width();
 }
 

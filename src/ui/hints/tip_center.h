@@ -7,7 +7,7 @@ class TipCenter : public Singleton {
  public:
   static Ref<TipCenter> getInstance() { return getInstanceOrCreate<TipCenter>(); }
 
-  static Ref<TextTip> textTip();  // centred
+  static Ref<TextTip> textTip();  // the shared tip with centred text
   static Ref<TextTip> textTipLeft();
 
   static void registTextTip(const Ref<Node>& target, const std::string& text, int direction = 0);

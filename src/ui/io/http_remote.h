@@ -15,7 +15,7 @@ struct HttpRemoteContentType {
 class HttpRemote : public Object {
  public:
   static constexpr const char *TRADITIONAL_DATAFORMAT = "traditional", *JSON_DATAFORMAT = "jsonDataFormat";
-  static inline bool traceMode = false;  // logs replies, without their secrets
+  static inline bool traceMode = false;  // true: replies are logged, without their secrets
   using Headers = std::vector<std::pair<std::string, std::string>>;
 
   // `dataFormat` sets the content type: "text", "binary", "variables", or one of the two constants above. `overTime` is

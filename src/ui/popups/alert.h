@@ -8,7 +8,7 @@ class YesNoPanel;
 class Alert {
  public:
   Alert() = delete;
-  static inline int alertScreenMsgTime = 1600;  // ms that a toast rises
+  static inline int alertScreenMsgTime = 1600;  // ms for which a toast rises
   // If true, dialogs use one shared panel per kind, and yes() and yesno() return null.
   static inline bool TRELMode = false;
 

@@ -10,7 +10,7 @@ class Blacker : public Container {
   explicit Blacker(Ref<Container> container = nullptr, double transTime = 0.5);
   static Ref<Blacker> getIns();
 
-  Weak<Container> container;  // set at start-up
+  Weak<Container> container;  // the parent of the black cover; set at start-up
   double transTime;           // seconds for a full fade
   bool showing = false;
   Ref<Node> view;

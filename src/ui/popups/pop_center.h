@@ -37,7 +37,7 @@ class PopCenter : public Singleton {
   // Creates a mask with the position and size of the popups' mask.
   Ref<Container> createMaskWithNormalSet(double alpha = -1);
 
-  void traceInfo(double delay = 1000);  // logs what is open
+  void traceInfo(double delay = 1000);  // logs the open popups after `delay` ms
 
  private:
   struct Open {
@@ -54,6 +54,6 @@ class PopCenter : public Singleton {
   Ref<BitmapView> dim_;
   // True if a panel has changed the mask's alpha. The alpha is reset when that panel closes.
   bool dimmed_ = false;
-  std::vector<Open> stack_;                 // the top one last
+  std::vector<Open> stack_;                 // the open popups; the top one is last
   std::vector<Ref<BasePopPanel>> closing_;  // panels that closeAll() will close in the next frame
 };

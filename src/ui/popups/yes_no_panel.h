@@ -80,7 +80,7 @@ class TRELYesNoPanel : public TRELPopPanel {
     bool callBackFirst;
     bool operator==(const Question&) const = default;
   };
-  std::deque<Question> questions_;  // the first one is shown
+  std::deque<Question> questions_;  // questions without an answer; the first one is shown
   bool showCancel_, answering_ = false;
 };
 

@@ -25,7 +25,7 @@ class Csv : public Fetcher {
   void decode();         // decodes the text that was loaded
   std::string encode();  // the header first; fields are written as they are
   const Row* getRecordSet(int index) const;
-  void addRecordSet(const Row& recordset, int index = -1);  // −1: at the end
+  void addRecordSet(const Row& recordset, int index = -1);  // `index`: position of the new row; −1: at the end
   bool deleteRecordSet(int startIndex, int endIndex = 1);   // `endIndex` is the number of rows
   std::vector<Row> search(const std::vector<std::string>& needle, bool removeDuplicates = true) const;
   void sort(const Value& fieldNameOrIndex = 0, const std::string& sequence = "ASC");

@@ -19,7 +19,7 @@ class BaseResourceManager : public Object {
   virtual void push(const Ref<ResourceVo>& resource);  // replaces an older one with the same id
   Ref<ResourceVo> getResource(const std::string& id) const;
   Value getData(const std::string& id) const;
-  virtual Ref<ResourceVo> remove(const std::string& id);  // also disposes of it
+  virtual Ref<ResourceVo> remove(const std::string& id);  // also disposes of the resource
   bool hasResource(const std::string& id) const { return pool_.count(id) > 0; }
   const auto& pool() const { return pool_; }
 
@@ -29,7 +29,7 @@ class BaseResourceManager : public Object {
 
 class ArtManager : public BaseResourceManager {
  public:
-  Ref<Node> getArt(const std::string& id) const;           // the root of the package
+  Ref<Node> getArt(const std::string& id) const;           // returns the root of the art package
   Ref<ResourceVo> remove(const std::string& id) override;  // also unloads the classes of the package
 };
 

@@ -15,7 +15,7 @@ class ResourceVo : public Object, public IDispose {
   int size = 0;  // bytes; −1: unknown; replaced by the actual size while loading
   int loadwhenstart = 0;
   std::string team, param;
-  bool crypto = false;      // stored encrypted
+  bool crypto = false;      // true if the file is stored encrypted
   bool binaryMode = false;  // an art package that is read as bytes
   bool loaded = false, failed = false;
   int retryCount = 0;  // how often loading this file has failed, in all lists together

@@ -28,7 +28,7 @@ class RM : public Singleton {
 
   void add(const Ref<ResourceVo>& resource) { getMng(resource->type)->push(resource); }
   void remove(const Ref<ResourceVo>& resource) { getMng(resource->type)->remove(resource->id); }
-  Ref<BaseResourceManager> getMng(const std::string& type) const;  // unknown types count as bytes
+  Ref<BaseResourceManager> getMng(const std::string& type) const;  // returns the manager of bytes for unknown types
 
  private:
   template <class Manager>

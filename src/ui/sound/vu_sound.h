@@ -22,7 +22,7 @@ class VuSound : public Dispatcher {
   void pause();
   void continu();
   void stop();
-  void setstartPosition(double ms);  // plays once from there
+  void setstartPosition(double ms);  // plays the sound once, from this position
   void setProcess(double share);     // plays once from this share of the sound's length
 
   double volume() const { return volume_; }

@@ -16,7 +16,7 @@ class Calendar {
   // Returns the number of whole days since 1970 in the display zone, for a moment in ms. −10: now, by the server's
   // clock. The game's day changes with this number.
   static int getDayNumber(int64_t time = -10);
-  static uint32_t leftTomorrowSecond(int64_t currentTimeStamp);  // ms until the next midnight
+  static uint32_t leftTomorrowSecond(int64_t currentTimeStamp);  // returns the ms until the next midnight
   // True if the moment, in seconds, is on that day in the display zone.
   static bool checkInDay(double time, int year, int month, int day);
   // True if the time of day of `objectTime`, a moment in seconds, is between `start` and `end`. These are in seconds
@@ -25,7 +25,7 @@ class Calendar {
 
   static std::vector<int> getYearArray(int size = 30);  // this year and those before it
   static const std::vector<std::string>& getMonthArray();
-  static int getMonthInt(const std::string& name);  // from 1; 0: unknown name
+  static int getMonthInt(const std::string& name);  // returns 1 to 12, or 0 for an unknown name
   // Treats every fourth year as a leap year.
   static std::vector<int> getDayArrayByMonth(int year = 2012, int month = 1);
   // The weekday in the device's zone, where 0 is Sunday. `timestamp` is in seconds; 0 means now.

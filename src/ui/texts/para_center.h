@@ -13,8 +13,8 @@ class ParaCenter {
   static void setValue(const std::string& name, const Value& value, bool traceInfo = true);
   // If the value is missing, it is created and returned: as "", or as null with `emptyAsNull`.
   static Value getValue(const std::string& name, bool emptyAsNull = false);
-  static bool hasValue(const std::string& name);  // doesn't create anything
+  static bool hasValue(const std::string& name);  // unlike getValue(), doesn't create missing values
   // Replaces each {path} with the text of its value, which may contain placeholders itself.
   static std::string replaceVars(std::string text);
-  static void loadXMLListValue(const XmlNode* list);  // reads its `para` rows
+  static void loadXMLListValue(const XmlNode* list);  // stores the values of the `para` elements in `list`
 };
