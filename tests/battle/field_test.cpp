@@ -133,7 +133,8 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
     EXPECT_EQ(std::pair(ground->winnerTeam, endCount()), std::pair(one.winner, one.winner ? 1 : 0));
   }
 
-  // An enemy that joins after the last one has died must be beaten, too, before the time is up.
+  // If another enemy joins just after the last one has died, the player hasn't won yet. Here, the time then runs out,
+  // and the player loses.
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2}])", R"({"time": 2})");
   kill(unit(2));
   run(500);

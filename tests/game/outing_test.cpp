@@ -119,8 +119,9 @@ TEST_F(Outing, BossesKeepTheirHours) {
 TEST_F(Outing, ABossRewardWaitsForItsHuntersOnTheDayThatItsHoursEnd) {
   int64_t noon = 1700000000, midnight = noon + QelCalendar::leftTomorrowSecond(noon * 1000) / 1000;
   auto at = [&](double hour) { return midnight + int64_t(hour * 3600); };
-  // All times are in hours after midnight. `attemptsFrom` is the boss's huntTime. It is long before the hunt if the
-  // keeper had all attempts left.
+  // A boss appears at `from` and disappears at `until`. If the keeper has hunted it, it stays visible for the rest of
+  // the day, so that the keeper can collect the reward. `attemptsFrom` (huntTime) is the time since which the keeper's
+  // attempts have been accumulating, so it is earlier than the hunt. All times are in hours after midnight.
   struct {
     double from, until, attemptsFrom, now;
     bool waits;

@@ -129,7 +129,9 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   EXPECT_EQ(outcome(), "done refused");
 
   EXPECT_EQ(buy(101, PlayShopBridge::ASKS, 121000), "");
-  Tour::tap("TRELYesNoPanel/lbtn_yes");  // the payment succeeds, which also closes the question whether to wait
+  // After two minutes, the question whether to keep waiting is next in the dialog. But now the player agrees to pay,
+  // and the payment succeeds, so this question must no longer appear.
+  Tour::tap("TRELYesNoPanel/lbtn_yes");
   Tour::wait(1000);
   EXPECT_EQ(outcome(), "done");
   Tour::gone("TRELYesNoPanel");

@@ -291,7 +291,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   Tour::tap("btn_yes");
   EXPECT_TRUE(waitUntil([] { return shownText().find("50%") != std::string::npos; }));
   EXPECT_SHOWN("/3");
-  waitForQuestion(1000);  // a long time without a connection
+  waitForQuestion(1000);  // in frames of 1 s, until the stalled download times out
   EXPECT_SHOWN("[28:ioError]");
   web.on("/b", {.body = whole});
   offer(listOf({shelve("a", "mended"), entry("b", whole.size()), entry("c", 4)}));  // the version stays the same

@@ -1,5 +1,5 @@
-// Controls headless Chromium as a phone: opens pages, touches them and takes pictures. Finds the game's nodes by the
-// same paths as tours.
+// Controls headless Chromium as a phone: opens pages, touches them and takes pictures. Finds the game's buttons and
+// other nodes by paths such as "MinigameOverPanel/btn_yes", as the scripts in tests/tours do.
 import {spawn} from 'node:child_process';
 import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';

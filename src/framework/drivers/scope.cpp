@@ -35,8 +35,10 @@ void Scope::stop(const CallbackName& callback, int ms) {
   auto from = std::stable_partition(due_.begin(), due_.end(), [&](const Due& due) {
     return !due.callback.is(callback) || (ms != 0 && due.interval != ms);
   });
+  // Destroying a callback may also destroy objects that only it holds, and these may access this scope again. So the
+  // callbacks are first moved to `ending`, which is destroyed at the end of this function.
   std::vector<Due> ending(std::make_move_iterator(from), std::make_move_iterator(due_.end()));
-  due_.erase(from, due_.end());  // `ending` is destroyed last, because owners in it may access this scope again
+  due_.erase(from, due_.end());
   frames_.remove(callback);
 }
 
@@ -45,7 +47,7 @@ bool Scope::waitsFor(const CallbackName& callback) const {
 }
 
 void Scope::end() {
-  // `ending` is destroyed at the end of this function, because owners in it may access this scope again.
+  // As in stop(), the callbacks are destroyed at the end of this function.
   auto ending = std::exchange(due_, {});
   frames_.clear();
   paused_ = false;
