@@ -36,7 +36,7 @@ std::string textsFor(const Value& reward, Parts what) {
   for (auto [kind, part] : {std::pair{"money", "#coin"}, {"ke", "#gem"}, {"ti", "#leaf"}, {"exp", "#exp"}})
     add(part, reward[kind].whole());
   for (auto& item : reward["items"].list()) add("#item" + item["type"].text(), item["num"].whole());
-  eachAt(reward, "rewards.*.items.*.name", [&](Value& item, const std::string&) {  // "type,least,most"
+  eachAt(reward, "rewards.*.items.*.name", [&](Value& item, const std::string&) {  // name: "type,least,most"
     auto words = Paster::split(item.text(), ",");
     add("#item" + words.at(0).text(), words.at(1).whole());
   });

@@ -150,7 +150,7 @@ void packStories(Packer& packer) {
       if (source.extension() == ".story") stories.pack(source);
     stories.finish(from / "project.json");
   });
-  if (packer.otherStepsFailed("stories")) return;  // errors of other steps may concern the table of quests
+  if (packer.otherStepsFailed("stories")) return;  // the table of quests, which is read below, may be faulty
   auto tables = packer.content / "tables";
   packer.add("offers", {written, Packer::digest(tables / "task_info.json")},
              [=](Packer::Files&) { checkQuestOffers(from, tables); });

@@ -18,7 +18,7 @@ class ExploreCreateUI : public UIComponent {
 
   Ref<ExploreAreaVo> curArea;  // null if no area of the group is open
 
-  void update(const std::string& group);   // shows the areas of this group, and empties the places
+  void update(const std::string& group);   // shows the areas of this group and removes all monsters from the team
   std::vector<int64_t> memberIds() const;  // the leader first; call it only while btn_start is visible
   void onSkinComplete() override;
 

@@ -15,7 +15,7 @@ class MainMenuTopRightUI : public UIComponent {
   Ref<VuLoopMC> mc_tipTask;
   FIELDS_IN_CPP
 
-  void startRightShow();  // lets the cord fall into view; it is hidden before
+  void startRightShow();  // lowers the cord with the buttons into view; it is hidden before
   void onSkinComplete() override;
 
  private:
