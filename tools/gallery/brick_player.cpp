@@ -9,18 +9,25 @@
 #include "runtime/time/inner_loop.h"
 #include "ui/popups/pop_center.h"
 
+static Ref<BasePopPanel> topPanelOfBrickGame() {
+  // Asking for PopCenter would create it, and the tour would crash at its end when it closes the panels.
+  if (!Singleton::hasIns<PopCenter>()) throw std::runtime_error("Open the brick game first: scene \"minigame 6\"");
+  return PopCenter::getIns()->topPanel();
+}
+
 // Scenes of the brick game for tours: `scene "brick_match 72 4"` opens stage 72 with hero 4, and `scene brick_expert`
 // lets the simulated player play the open match.
 static const bool match = addScene("brick_match", [] {
+  auto before = topPanelOfBrickGame();
   int stage = 1, hero = 1;
   std::sscanf(sceneDetail().c_str(), "%d %d", &stage, &hero);
   BrickGroundCenter::getInstance()->selectStage = make<BrickStage>(stage);
   BrickGroundCenter::getInstance()->p1 = make<BrickHeroVo>(hero);
-  if (auto shown = std::dynamic_pointer_cast<BrickScreen>(PopCenter::getIns()->topPanel())) shown->showOut();
+  if (auto shown = std::dynamic_pointer_cast<BrickScreen>(before)) shown->showOut();
   make<BrickGroundPanel>()->popIn();
 });
 static const bool expert = addScene("brick_expert", [] {
-  auto panel = std::dynamic_pointer_cast<BrickGroundPanel>(PopCenter::getIns()->topPanel());
+  auto panel = std::dynamic_pointer_cast<BrickGroundPanel>(topPanelOfBrickGame());
   if (!panel) throw std::runtime_error("no match of the brick game is showing");
   BrickPlayer::takeOver(*panel->ground, BrickPlayer::EXPERT);
 });
