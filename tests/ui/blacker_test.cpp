@@ -1,6 +1,7 @@
 #include "ui/popups/blacker.h"
 
 #include "framework/display/stage_driver.h"
+#include "runtime/display/bitmap_view.h"
 #include "runtime/display/input.h"
 #include "support/headless.h"
 
