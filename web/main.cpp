@@ -11,6 +11,7 @@
 #include "runtime/display/input.h"
 #include "runtime/display/node_finder.h"
 #include "runtime/display/stage.h"
+#include "runtime/pixels/spares.h"
 #include "runtime/system/application.h"
 #include "runtime/time/loop.h"
 #include "ui/hints/guide_driver.h"
@@ -22,6 +23,7 @@ int main(int argc, char** argv) {
   std::string language = argc > 1 ? argv[1] : "";
   // Uses the GPU renderer, because a canvas that was used for WebGL can't show other pictures.
   setenv("KEEPER_GRAPHICS", "chip", true);
+  Spares::setBudget(84 << 20);  // less than on the desktop, because the memory of a WebAssembly program never shrinks
   Application::start({.content = "/content", .storage = "/game"});
   if (!startResources()) throw std::runtime_error("The program's own files are damaged.");
   HomeEdition::install(HomeEdition::PHONE);
