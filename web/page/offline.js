@@ -19,6 +19,7 @@ export async function keepForOffline() {
   // The host may already have a newer version. It is cached at the next start.
   if (!index.ok || !(await index.clone().text()).includes(here.pathname.split('/').at(-2))) return;
   await cache.put('./', index);
-  const old = (await cache.keys()).filter(({url}) => url != document.baseURI && !files.includes(url));
+  const start = new URL('./', document.baseURI).href;  // without parameters, such as ?language=cht
+  const old = (await cache.keys()).filter(({url}) => url != start && !files.includes(url));
   await Promise.all(old.map(request => cache.delete(request)));
 }
