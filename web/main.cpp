@@ -1,6 +1,7 @@
 // The game in a web page. web/page/game.js calls the exported functions.
 #include <SDL.h>
 #include <emscripten.h>
+#include <emscripten/html5.h>
 #include <zlib.h>
 
 #include <cstdio>
@@ -25,6 +26,7 @@ int main(int argc, char** argv) {
   setenv("KEEPER_GRAPHICS", "chip", true);
   Spares::setBudget(84 << 20);  // less than on the desktop, because the memory of a WebAssembly program never shrinks
   Application::start({.content = "/content", .storage = "/game"});
+  emscripten_set_visibilitychange_callback(nullptr, false, nullptr);  // replaces SDL's; pauseGame() is called instead
   if (!startResources()) throw std::runtime_error("The program's own files are damaged.");
   HomeEdition::install(HomeEdition::PHONE);
   if (argc > 2) HomeBridge::useAccount(argv[2]);

@@ -71,6 +71,18 @@ const steps = {
     browser.start();
     await new Player(await open('127.0.0.1')).script(enterAgain);
   },
+  async 'the game continues after the background, also if the phone has taken the GPU away'() {
+    await page.reload();
+    await page.node('btn_pressstart');
+    const show = targetId => browser.send('Target.activateTarget', {targetId});
+    const {targetId} = await browser.send('Target.createTarget', {url: 'about:blank'});
+    await show(targetId);
+    await page.until('the background', () => page.run('document.hidden'));
+    await page.run("(window.gpu = canvas.getContext('webgl2').getExtension('WEBGL_lose_context')).loseContext()");
+    await show(page.target);
+    await page.run('new Promise(requestAnimationFrame).then(() => gpu.restoreContext())');
+    await new Player(page).script(enterAgain);
+  },
   async 'the game starts without a network'() {
     await page.until('the kept start', () => page.run("caches.match('./').then(Boolean)"));
     server.close();

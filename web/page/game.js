@@ -66,7 +66,7 @@ export async function startGame({canvas, language = '', development = '', owner,
     module.callMain(development ? [language, development] : [language]);
 
     const graphics = canvas.getContext('webgl2');  // returns the program's context
-    let last = performance.now();
+    let last = performance.now(), framesWithoutGpu = 0;
     const runFrame = now => {
       try {
         if (!module._frame(now - last)) fail('ended');
@@ -78,17 +78,16 @@ export async function startGame({canvas, language = '', development = '', owner,
     const step = now => {
       if (over) return;
       requestAnimationFrame(step);
-      // Skips frames of screens that are faster than the game.
-      if (graphics.isContextLost() || now - last < FRAME - 4) return;
+      // Usually, browsers restore the GPU after a moment. Until then, no frame may run.
+      if (graphics.isContextLost()) return ++framesWithoutGpu > 600 && fail('crash', 'The GPU is gone');
+      framesWithoutGpu = 0;
+      if (now - last < FRAME - 4) return;  // for screens that are faster than the game
       runFrame(now);
       if (saving || !kept.changed.size || now < nextSave) return;
       saving = true;
       save().catch(failWith).finally(() => saving = false);
     };
-    canvas.addEventListener('webglcontextlost', event => {
-      event.preventDefault();  // otherwise the browser wouldn't restore the context
-      setTimeout(() => graphics.isContextLost() && !document.hidden && fail('crash', 'The GPU is gone'), 10000);
-    });
+    canvas.addEventListener('webglcontextlost', event => event.preventDefault());  // asks the browser to restore it
     canvas.addEventListener('webglcontextrestored', () => module._graphicsRestored());
     // iPhones allow sound only when a touch has ended. Emscripten tries to start it when a touch begins.
     canvas.addEventListener('touchend', () => module.SDL2?.audioContext?.resume());

@@ -127,7 +127,10 @@ function followPlayer(game) {
   // Requests persistent storage at the first touch, not earlier, because Firefox asks the player for permission.
   canvas.addEventListener('pointerup', () => navigator.storage?.persist?.(), {once: true});
 
-  menu.onclick = () => openMenu(() => over = true).catch(fail);
+  menu.onclick = () => openMenu(() => over = true).catch(error => {
+    over = false;
+    fail(error);
+  });
   setInterval(() => menu.hidden = over || game.whereIs('btn_pressstart') == '!missing', 500);
 }
 
