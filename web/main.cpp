@@ -26,7 +26,9 @@ int main(int argc, char** argv) {
   setenv("KEEPER_GRAPHICS", "chip", true);
   Spares::setBudget(84 << 20);  // less than on the desktop, because the memory of a WebAssembly program never shrinks
   Application::start({.content = "/content", .storage = "/game"});
-  emscripten_set_visibilitychange_callback(nullptr, false, nullptr);  // replaces SDL's; pauseGame() is called instead
+  // Removes SDL's listeners, because the page calls pauseGame() and resumeGame().
+  emscripten_set_visibilitychange_callback(nullptr, false, nullptr);
+  emscripten_set_focus_callback(EMSCRIPTEN_EVENT_TARGET_WINDOW, nullptr, false, nullptr);
   if (!startResources()) throw std::runtime_error("The program's own files are damaged.");
   HomeEdition::install(HomeEdition::PHONE);
   if (argc > 2) HomeBridge::useAccount(argv[2]);

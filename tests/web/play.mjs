@@ -57,6 +57,9 @@ const steps = {
       play
       tap quest_1001001
       play
+      tap TRELYesNoPanel/lbtn_no
+      play
+      tap TRELYesPanel/lbtn_yes
     `);
   },
   async 'a second page of the same browser has to ask'() {
@@ -108,6 +111,8 @@ for (const [name, step] of Object.entries(steps)) {
   const began = Date.now();
   try {
     await step();
+    const refused = page.log.find(line => line.includes('【refused】'));
+    if (refused) throw new Error(refused);
     console.log(`${name}: ${((Date.now() - began) / 1000).toFixed(1)} s`);
   } catch (error) {
     mkdirSync('build/shots', {recursive: true});

@@ -34,19 +34,20 @@ async function save() {
 }
 
 async function answer({number, method, path, body, zone}) {
+  const isPost = method == 'POST';
   const address = module.allocateUTF8(path), text = module._malloc(body.length + 1);
   module.HEAPU8.set(body, text);
   const reply = size => {
     const from = module._replyText();
-    if (size < 0) return {number, status: method == 'POST' ? 503 : 404};
+    if (size < 0) return {number, status: isPost ? 503 : 404};
     return {number, status: 200, bytes: module.HEAPU8.slice(from, from + size)};
   };
-  const done = reply(method == 'POST' ? module._answerPost(address, text, body.length, zone) : module._answerGet(address));
+  const done = reply(isPost ? module._answerPost(address, text, body.length, zone, Date.now()) : module._answerGet(address));
   try {
     await save();
     postMessage(done);
   } catch (error) {
-    if (error.kind != 'full' || method != 'POST') throw error;
+    if (error.kind != 'full' || !isPost) throw error;
     // The changes exist only in this worker's memory. The page starts another worker, which loads the stored data.
     postMessage({...reply(module._refuseFull(text, body.length)), last: true});
     close();
