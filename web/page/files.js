@@ -32,6 +32,10 @@ export async function fetchFile(address, {read = bytesOf, packed = false, type =
       return await read(new Response(body, {headers: {'Content-Type': type}}));
     } catch (error) {
       if (error instanceof LoadError || error instanceof WebAssembly.CompileError) throw error;
+      if (document.hidden) {  // phones may stop the network of pages in the background
+        await new Promise(resolve => document.addEventListener('visibilitychange', resolve, {once: true}));
+        attempt = 0;
+      }
       if (attempt == ATTEMPTS) throw new LoadError('network', `${address}: ${error.message}`);
       await sleep(500 * 2 ** attempt);
     }
