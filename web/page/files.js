@@ -76,7 +76,9 @@ function fetchAtOnce(address) {
   const request = new XMLHttpRequest();
   request.open('GET', new URL(address, import.meta.url), false);
   request.overrideMimeType('text/plain; charset=x-user-defined');
-  request.send();
+  try {
+    request.send();
+  } catch { /* no connection: the status stays 0 */ }
   if (request.status != 200) throw new LoadError(request.status == 404 ? 'gone' : 'network', address);
   const text = request.response, bytes = new Uint8Array(text.length);
   for (let i = 0; i < text.length; ++i) bytes[i] = text.charCodeAt(i);
