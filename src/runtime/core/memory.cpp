@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <cstdint>
+#include <cstdlib>
 #include <cstring>
 #include <new>
 
@@ -35,3 +36,5 @@ void* zerosToFill(size_t bytes) {
   }
   return large ? block : memset(block, 0, bytes);
 }
+void freeZeros(void* block, size_t) { free(block); }
+bool hasGapFor(size_t) { return true; }

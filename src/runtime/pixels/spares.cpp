@@ -15,9 +15,9 @@ std::vector<Spares::ListEntries>& caches() {
   return all;
 }
 
-// Frees the least recently used pixels until at most `wanted` bytes are in use, but keeps `stays` bytes of those that
-// could be freed.
-void freeUntil(size_t wanted, size_t stays) {
+// Frees the least recently used pixels until at most `wanted` bytes are in use and there is a gap for `next` bytes, but
+// keeps `stays` bytes of those that could be freed. Returns false if that wasn't enough.
+bool freeUntil(size_t wanted, size_t next, size_t stays) {
   std::vector<Spare> all;
   for (auto list : caches()) list(all);
   std::erase_if(all, [](auto& one) { return clockMs() - one.used < SHOWN; });
@@ -26,13 +26,14 @@ void freeUntil(size_t wanted, size_t stays) {
   for (auto& one : all) rest += one.bytes;
   bool any = false;
   for (auto& one : all) {
-    if (pixelMemory <= wanted) break;
+    if (pixelMemory <= wanted && hasGapFor(next)) break;
     if (rest < stays + one.bytes) continue;
     one.free();
     rest -= one.bytes;
     any = true;
   }
   if (any) returnFreeMemory();
+  return pixelMemory <= wanted && hasGapFor(next);
 }
 }  // namespace
 
@@ -42,17 +43,17 @@ void Spares::setBudget(size_t bytes) { budget = bytes; }
 
 void Spares::makeRoom(size_t bytes) {
   constexpr size_t STEP = 4 << 20;
-  static size_t inVain = 0;  // memory in use after the last search for pixels to free
+  static size_t inVain = 0;  // memory in use after the last search that didn't free enough
   static uint32_t searched = 0;
   size_t all = pixelMemory + bytes;
-  if (all <= budget || (searched == clockMs() && all < inVain + STEP)) return;
+  if ((all <= budget && hasGapFor(bytes)) || (searched == clockMs() && all < inVain + STEP)) return;
   size_t wanted = budget * 7 / 8;
-  freeUntil(wanted - std::min(wanted, bytes), ALWAYS);
+  if (freeUntil(wanted - std::min(wanted, bytes), bytes, ALWAYS)) return;
   searched = clockMs();
   inVain = pixelMemory + bytes;
 }
 
 void Spares::freeAll() {
   Font::forgetPictures();
-  freeUntil(0, 0);
+  freeUntil(0, 0, 0);
 }
