@@ -15,8 +15,8 @@ std::vector<Spares::ListEntries>& caches() {
   return all;
 }
 
-// Frees the least recently used pixels until at most `wanted` bytes are in use and there is a gap for `next` bytes. Once
-// there is a gap, keeps `stays` bytes of those that could be freed. Returns false if that wasn't enough.
+// Frees the least recently used pixels until at most `wanted` bytes are in use and there is a gap for `next` bytes.
+// Once there is a gap, keeps `stays` bytes of those that could be freed. Returns false if that wasn't enough.
 bool freeUntil(size_t wanted, size_t next, size_t stays) {
   std::vector<Spare> all;
   for (auto list : caches()) list(all);
