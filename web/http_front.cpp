@@ -23,8 +23,8 @@ EMSCRIPTEN_KEEPALIVE void startServer(bool development) {
 }
 
 // These functions return the size of the reply, or -1 if there is none. replyText() returns the reply itself, which
-// stays valid until the next request. `now` is the device's time in ms since 1970; nowMs()
-// would always return the time of the first request, because no game loop runs here.
+// stays valid until the next request. `now` is the device's time in ms since 1970. nowMs() would always return the time
+// of the first request, because no game loop runs here.
 EMSCRIPTEN_KEEPALIVE int answerPost(const char* path, const char* body, int size, int zone, double now) {
   reply = server->answer(path, std::string(body, size_t(size)), {.ms = int64_t(now), .zone = zone, .form = 0});
   return reply ? int(reply->size()) : -1;
