@@ -1,7 +1,8 @@
 // Packs the content and the program for the page:
 //   node web/pack_content.mjs CONTENT FONT FIRST_GLYPHS PROGRAM TARGET
 // Packs are written to TARGET/files, and their addresses to TARGET/page/addresses.js. File names contain a checksum, so that
-// a browser never mixes two versions.
+// a browser never mixes two versions. `built` is the time of the build in seconds since 1970. By it, the page recognises
+// data of a newer version.
 import {createHash} from 'node:crypto';
 import {readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
 import {join, relative} from 'node:path';
@@ -56,5 +57,5 @@ length.writeUInt32LE(list.length);
 const start = publish('start', gzipSync(Buffer.concat([length, list, ...first.map(({bytes}) => bytes)]), {level: 9}));
 const code = publish('program', gzipSync(readFileSync(program), {level: 9}));
 writeFileSync(join(target, 'page/addresses.js'), `export const addresses = ${JSON.stringify(
-    {start: start.path, program: code.path, startSize: start.size + code.size}, null, 2)};\n`);
+    {built: Math.floor(Date.now() / 1000), start: start.path, program: code.path, startSize: start.size + code.size}, null, 2)};\n`);
 console.log(`until the title ${start.size + code.size} bytes, later ${rest.reduce((sum, {bytes}) => sum + bytes.length, 0)}`);
