@@ -1,6 +1,7 @@
 // The packer with a small content folder of its own: what it packs again after a change, and what must not get lost.
 #include "launcher/main_program.h"
 #include "packer/steps.h"
+#include "runtime/core/codec.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
 #include "runtime/system/file.h"
@@ -32,8 +33,7 @@ class Packing : public Headless {
   }
   Names pack() {  // returns the packages that were written
     auto old = fs::file_time_type::clock::now() - std::chrono::hours(1);
-    fs::create_directories(root / "out/ui");
-    for (auto& file : fs::directory_iterator(root / "out/ui")) fs::last_write_time(file, old);
+    for (auto& file : File::at(root / "out/ui").list()) fs::last_write_time(file.systemPath(), old);
     Packer packer(root / "content", root / "out", root / "store");
     SvgReader reader(root / "content/art");
     packer.run("art", {}, [&](Packer& p) { packArtFolders(p, reader); });
@@ -234,6 +234,24 @@ TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
   } catch (const Packer::FatalError& error) {
     EXPECT_NE(std::string(error.what()).find((root / "store").string()), std::string::npos) << error.what();
   }
+}
+
+TEST_F(Packing, DeletesNoFilesOfOthers) {
+  auto letter = File::at(root / "home/letter.txt");
+  letter.write("written for weeks");
+  EXPECT_THROW(Packer(root / "content", root / "home", root / "store"), Packer::FatalError);
+
+  auto yearsAgo = fs::file_time_type::clock::now() - std::chrono::days(999);
+  auto result = File::at(root / "home" / md5("a job"));
+  result.write("");
+  for (auto& file : {letter, result}) fs::last_write_time(file.systemPath(), yearsAgo);
+  Packer(root / "content", root / "out", root / "home").finish();
+  EXPECT_TRUE(letter.exists());
+  EXPECT_FALSE(result.exists());
+
+  { Packer interrupted(root / "content", root / "new", root / "store"); }
+  File::at(root / "new/ui/bag").write("packed before the interruption");
+  EXPECT_EQ(Packer(root / "content", root / "new", root / "store").finish(), 0);
 }
 
 TEST_F(Packing, PicturesTellWhatTheServerGives) {

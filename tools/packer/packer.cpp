@@ -37,7 +37,13 @@ void put(const fs::path& file, const std::string& bytes) {
 
 Packer::Packer(Path content, Path out, Path store)
     : content(std::move(content)), out(std::move(out)), store_(std::move(store)), runId_(std::to_string(getpid())) {
-  auto ledger = fs::exists(this->out / LEDGER) ? Value::parse(read(this->out / LEDGER)) : Value();
+  if (!fs::exists(this->out / LEDGER)) {
+    if (fs::exists(this->out) && !fs::is_empty(this->out))
+      throw FatalError("the packer would delete all files in " + fs::absolute(this->out).string() +
+                       ", which it hasn't made. Name a new or empty folder.");
+    put(this->out / LEDGER, "{}");  // so that the next run accepts the folder, even if this one is interrupted
+  }
+  auto ledger = Value::parse(read(this->out / LEDGER));
   if (auto jobs = ledger.map())
     for (auto& [name, row] : jobs->rows())
       if (auto files = row["files"].map()) {
@@ -211,7 +217,7 @@ int Packer::finish() {
   put(out / LEDGER, ledger.json());
   auto wanted = files();
   wanted.insert(LEDGER);
-  // Removes all other files, not only those in the previous ledger: an interrupted run leaves files, but no ledger.
+  // Removes all other files, not only those in the previous ledger: an interrupted run leaves files that aren't listed.
   for (auto& entry : fs::recursive_directory_iterator(out))
     if (!entry.is_directory() && !wanted.contains(entry.path().lexically_relative(out).generic_string()))
       fs::remove(entry);
@@ -222,6 +228,10 @@ int Packer::finish() {
 void Packer::tidyStore() const {
   std::error_code ignored;  // another packer may remove the same files
   auto limit = fs::file_time_type::clock::now() - STORED_FOR;
+  auto isResult = [](const std::string& name) {  // names begin with the digest of a job
+    return name.size() >= 32 && name.find_first_not_of("0123456789abcdef") >= 32;
+  };
   for (auto& entry : fs::directory_iterator(store_, ignored))
-    if (auto used = entry.last_write_time(ignored); !ignored && used < limit) fs::remove(entry.path(), ignored);
+    if (auto used = entry.last_write_time(ignored); !ignored && used < limit && isResult(entry.path().filename()))
+      fs::remove(entry.path(), ignored);
 }

@@ -19,6 +19,8 @@ class Packer {
   using Path = std::filesystem::path;
   using Files = std::map<std::string, std::string>;  // bytes by their path below `out`
 
+  // finish() deletes everything in `out` that the packer hasn't made. So the constructor throws if `out` contains files
+  // that are from somebody else.
   Packer(Path content, Path out, Path store);
   ~Packer();
   const Path content, out;
