@@ -5,6 +5,7 @@
 #include "framework/drivers/oncer.h"
 #include "framework/frames/bit_factory.h"
 #include "runtime/display/bitmap_view.h"
+#include "runtime/system/file.h"
 #include "runtime/system/loader.h"
 #include "runtime/time/loop.h"
 
@@ -21,6 +22,15 @@ struct OpenedPictures : Singleton {
       if (auto picture = unread.front().lock(); picture && !picture->memory()) read = picture->pixels() != nullptr;
   }
 };
+
+// Also returns false if the path is invalid.
+static bool isDownloaded(const std::string& file) {
+  try {
+    return File::resolve(file).downloaded();
+  } catch (const FileError&) {
+    return false;
+  }
+}
 
 NetBitImg::NetBitImg(std::string src, double w, double h, bool errorTip, bool smooth, int cryptoModeFlag)
     : NetImg(std::move(src), w, h, errorTip, cryptoModeFlag), smooth(smooth) {
@@ -53,14 +63,14 @@ void NetBitImg::loadDelay(const std::string& path) {
 void NetBitImg::loadNow(const std::string& path) {
   if (!BitFactory::hasBitmapData(path)) {
     auto file = fileOf(path);
-    auto read = reader(file, cryptoMode);
+    auto read = isDownloaded(file) ? reader(file, cryptoMode) : nullptr;
     auto picture = !read ? nullptr : cryptoMode ? read() : openPicture(globalImgCryptoGetBytes(file), path, read);
     if (picture) {
       BitFactory::mappingBitmapData(path, picture, read);
       Singleton::getInstanceOrCreate<OpenedPictures>()->unread.push_back(picture);
     }
   }
-  load(path);  // shows the error mark if the file can't be read
+  load(path);  // waits for a file that isn't downloaded yet, and shows the error mark if the file can't be read
 }
 
 void NetBitImg::loadDelayed() {
