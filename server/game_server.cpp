@@ -18,15 +18,17 @@
 
 namespace {
 void readTables(const std::string& textKey) {
-  bool complete = Table::startUp([&](const std::string& id) -> Value {
+  auto source = [&](const std::string& id) -> Value {
     auto stored = [&](const char* ending) {
       return File::resolve(QELCryptor::getHashSrc("data/table/" + id + ending));
     };
     if (auto file = stored(".json"); file.exists()) return QELCryptor::jsonDecodeHandler(file.read());
     if (auto file = stored(".txt"); file.exists()) return QELCryptor::text(file.read(), textKey).value_or("");
     return {};
-  });
-  if (!complete) throw std::runtime_error("The content lacks tables; run tools/pack");
+  };
+  houseRules = readTable(source, "house_rules");
+  if (!Table::startUp(source) || houseRules.none())
+    throw std::runtime_error("The content lacks tables; run tools/pack");
 }
 
 std::string refusalText(const Refusal& refusal) {

@@ -1,6 +1,7 @@
 #pragma once
-// Reads house_rules.json: the server's own settings, which aren't in the game's tables. Examples are shop prices,
-// rewards of events and bosses, letters and gift codes.
+// The table house_rules: the server's own settings, which the game doesn't read. Examples are shop prices, rewards of
+// events and bosses, letters and gift codes.
 #include "runtime/core/value.h"
 
-const Value& houseRule(const char* section);
+inline Value houseRules;  // GameServer reads it together with the game's tables
+inline const Value& houseRule(const char* section) { return houseRules[section]; }

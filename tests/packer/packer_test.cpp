@@ -261,7 +261,7 @@ TEST_F(Packing, PicturesTellWhatTheServerGives) {
         R"({"dailyCheck":{"0":{"money":500},"1":{"rewards":[{"items":[{"name":"20001,3,3"}]}]}}})");
   write("content/pictures/days.svg", "<svg><g id='day1'><text>×500</text></g><g id='day2'><text>×3</text></g></svg>");
   auto faultsWith = [&](const char* reward, const char* row) {
-    write("server/house_rules.json",
+    write("content/tables/house_rules.json",
           (R"({"boss":{"byDamage":[{"damage":15000,"reward":)" + std::string(reward) + "}]}}").c_str());
     write("content/pictures/boss/reward_1.png.svg", (std::string("<svg><g>") + row + "</g></svg>").c_str());
     Packer packer(root / "content", root / "out", root / "store");

@@ -60,7 +60,7 @@ struct Title : Headless {
 TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) {
   open(Platform::ANDORID);
   Saver::saveAuto("VOKserverevening", 1);
-  Saver::saveAuto("notice", Value::parse(File::at("server/house_rules.json").read())["notice"]["text"]);
+  Saver::saveAuto("notice", Value::parse(File::at("content/tables/house_rules.json").read())["notice"]["text"]);
   auto goHome = [] {
     tapWhenThere("LoginCharaPanel/btn_login");
     Tour::gone("LoginBg");
@@ -98,7 +98,7 @@ TEST_F(Title, ANewKeeperIsReportedOnceThoughTheFirstTaleBeginsAnew) {
   open(Platform::ANDORID, "new");
   auto sdk = make<Publisher>();
   BaseQelBridge::bridge = sdk;
-  Saver::saveAuto("notice", Value::parse(File::at("server/house_rules.json").read())["notice"]["text"]);
+  Saver::saveAuto("notice", Value::parse(File::at("content/tables/house_rules.json").read())["notice"]["text"]);
   for (auto reported : {"1", "10", "100"}) {
     tapWhenThere("btn_pressstart");
     tapWhenThere("list_servers/item_1");
@@ -235,7 +235,7 @@ TEST_F(Title, OnlyTheFirstAnswerToALoginCounts) {
     LoggedIn again;
   };
   open(Platform::ANDORID);
-  Saver::saveAuto("notice", Value::parse(File::at("server/house_rules.json").read())["notice"]["text"]);
+  Saver::saveAuto("notice", Value::parse(File::at("content/tables/house_rules.json").read())["notice"]["text"]);
   auto sdk = make<Repeater>();
   BaseQelBridge::bridge = sdk;
   for (auto moment : {"at once", "before the worlds", "in the game"})

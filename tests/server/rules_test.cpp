@@ -2,7 +2,6 @@
 #include "game/tables/table_source.h"
 #include "runtime/core/lists.h"
 #include "runtime/time/date.h"
-#include "server/house_rules.h"
 #include "wire.h"
 
 namespace {
@@ -31,6 +30,10 @@ class Rules : public Wire {
   }
   int own(const char* value) { return record()["master"][value].whole(); }
   static Value table(const char* id) { return readTable(tableFolder("content/tables"), id); }
+  static const Value& houseRule(const char* section) {
+    static const Value rules = table("house_rules");
+    return rules[section];
+  }
   // Advances the clock to a point in the boss's hours of today: 0 is their beginning, and 1 is their end.
   void advanceTo(double share, const std::string& bossId = "1001") {
     for (auto& boss : grant("worldBossService/queryCurrentBoss")["bossInfo"].list()) {

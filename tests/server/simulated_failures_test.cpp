@@ -50,6 +50,7 @@
 #include "game/net/net_user.h"
 #include "player.h"
 #include "server/service.h"
+#include "ui/resources/rm.h"
 
 namespace {
 constexpr int AN_HOUR = 3600;
@@ -264,8 +265,9 @@ void SimulatedFailures::goods() {
   auto bag = BagCenter::getIns;
   step("itemService/itemUse", [&] { bag()->useItem(item(10012)->id, 2, done(), refused()); });
   step("itemService/itemSell", [&] { bag()->sell(item(30013)->id, 99, true, done(), refused()); });
-  step("giftService/useGiftCode",
-       [&] { bag()->giftCode(houseRule("giftCodes").map()->rows().front().first, done(), refused()); });
+  step("giftService/useGiftCode", [&] {
+    bag()->giftCode(RM::TXT->getJson("house_rules")["giftCodes"].map()->rows().front().first, done(), refused());
+  });
 
   auto shop = ShopCenter::getIns;
   step("itemService/itemExchange", [&] { shop()->exchangeItem("201", 2, done(), true, refused()); });

@@ -8,9 +8,7 @@
 #include "support/headless.h"
 #include "workshop/quest_check.h"
 
-TEST(Content, HasNoFaults) {
-  EXPECT_EQ(tableFaults(tableFolder("content/tables", "server")), std::vector<std::string>());
-}
+TEST(Content, HasNoFaults) { EXPECT_EQ(tableFaults(tableFolder("content/tables")), std::vector<std::string>()); }
 
 TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
   auto quests = Value::parse(R"({
@@ -29,7 +27,7 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
     {"npc": "slip", "position": "city3_xiehui", "condition": {"finishTask": ["4"]}}
   ])");
   std::string found;
-  auto sound = tableFolder("content/tables", "server");
+  auto sound = tableFolder("content/tables");
   Table::startUp([&](const std::string& id) {
     auto table = sound(id);
     if (id == "npc_info") table.set("positionNpc", chats);
@@ -57,7 +55,7 @@ TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
     {"position": "boss_9999", "npc": "elm", "statusType": "none", "story": "a"}
   ]})");
   std::string found;
-  auto sound = tableFolder("content/tables", "server");
+  auto sound = tableFolder("content/tables");
   for (auto& fault : tableFaults([&](const std::string& id) {
          auto table = sound(id);
          if (id == "task_info") table["datas"].set("9", quest);
@@ -75,7 +73,7 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
   auto drawn = Value::parse(R"({"rewards": [{"item_num": 1, "items": [{"name": "20001,1,2", "value": 1}]}]})");
   auto fee = Value::parse(R"({"position": "city1", "npc": "event", "story": "task_1001004_2", "statusType": "getMoney",
                               "statusValue": {"money": 100, "remove": true}})");
-  auto sound = tableFolder("content/tables", "server");
+  auto sound = tableFolder("content/tables");
   EXPECT_EQ(tableFaults([&](const std::string& id) {
               auto table = sound(id);
               if (id == "house_rules") table["events"]["rewards"].set("101", gift);
@@ -128,7 +126,7 @@ TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
 }
 
 TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
-  auto sound = tableFolder("content/tables", "server");
+  auto sound = tableFolder("content/tables");
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
     if (id == "stage_info") table["datas"][0].set("nextStage", Value::List{"0199"});
@@ -287,7 +285,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
 
 // These checks expect that all rows are well-formed and all references are valid.
 TEST_F(CheckedTables, TellWhatPlayersCouldNotGetReachOrFinish) {
-  auto sound = tableFolder("content/tables", "server");
+  auto sound = tableFolder("content/tables");
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
     if (id == "words") return Value(table.text() + ",");
@@ -354,6 +352,6 @@ TEST_F(CheckedTables, TellWhichStoryOfASpeciesIsMissing) {
   for (auto& entry : std::filesystem::recursive_directory_iterator(app.systemPath()))
     packed.insert(entry.path().lexically_relative(app.systemPath()).generic_string());
   packed.erase("FenLore/scripts/m1001010_5_1.json");
-  EXPECT_EQ(tableFaults(tableFolder("content/tables", "server"), packed),
+  EXPECT_EQ(tableFaults(tableFolder("content/tables"), packed),
             std::vector<std::string>{"monster_info.json datas.1001010: there is no m1001010_5_1.story"});
 }

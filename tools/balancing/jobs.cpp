@@ -14,7 +14,9 @@
 #include "runtime/core/log.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
+#include "server/house_rules.h"
 #include "ui/resources/loader_center.h"
+#include "ui/resources/rm.h"
 #include "ui/resources/start_resources.h"
 #include "ui/start_up.h"
 
@@ -38,6 +40,7 @@ bool loadTables() {
   auto loading = make<Loading>();
   LoaderCenter::getIns()->loadTeam("secondload", on<&Loading::done>(loading.get()));
   for (int frame = 0; frame < 600 && !loading->over; ++frame) Loop::step();
+  houseRules = RM::TXT->getJson("house_rules");
   return Table::startUp();
 }
 

@@ -99,7 +99,7 @@ class FightPage : public VuSprite {
 
   Ref<RewardVo> reward() const {
     if (!battle_.isBoss) return make<RewardVo>(battle_.reward);
-    return make<RewardVo>(Value::parse(File::at("server/house_rules.json").read())["boss"]["hunt"]);
+    return make<RewardVo>(Value::parse(File::at("content/tables/house_rules.json").read())["boss"]["hunt"]);
   }
 
   void offerAnother(bool) {

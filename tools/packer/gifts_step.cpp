@@ -1,5 +1,5 @@
-// Some pictures show rewards. This step compares them with the rewards in the tables and in the server's rules, and
-// reports drawings that must be changed. It writes no files.
+// Some pictures show rewards. This step compares them with the rewards in the tables, and reports drawings that
+// must be changed. It writes no files.
 #include <set>
 
 #include "game/tables/value_path.h"
@@ -56,8 +56,7 @@ void checkPicture(Packer& packer, const fs::path& picture, const fs::path& rules
 // Checks the pictures that show the association's rewards for the damage to a boss.
 void checkBossPictures(Packer& packer) {
   constexpr int TEN_THOUSAND = 10'000;
-  auto rules = packer.content.parent_path() / "server/house_rules.json",
-       bosses = packer.content / "tables/boss_info.json";
+  auto rules = packer.content / "tables/house_rules.json", bosses = packer.content / "tables/boss_info.json";
   std::string given;
   auto all = Value::parse(Packer::read(rules), rules.string());
   if (all.none()) return;  // already reported

@@ -88,24 +88,21 @@ void packTables(Packer& packer) {
 // cause many errors here. Errors in stories don't matter, because such stories are packed nevertheless.
 void checkTables(Packer& packer) {
   if (packer.otherStepsFailed("stories")) return;
-  auto from = packer.content / "tables", server = packer.content.parent_path() / "server",
-       rules = server / "house_rules.json";
+  auto from = packer.content / "tables";
   auto files = packer.files();
   std::vector<std::string> ingredients(files.begin(), files.end());
   ingredients.push_back(Packer::digest(from));
-  ingredients.push_back(Packer::digest(rules));
   ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the check reads which stages the maps show
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
   auto known = MisspeltNames::knownWords(fs::absolute(packer.content).parent_path().string());
   ingredients.insert(ingredients.end(), known.begin(), known.end());
   packer.add("all", ingredients, [=](Packer::Files&) {
-    checkDuplicateKeys(rules, Packer::read(rules));
     auto made = [&](const std::string& file) { return sourceOf(from.parent_path(), file); };
     for (auto& name : known)
       if (name.starts_with("data/") && !files.contains(name))
         logLine("there is no", made(name) + ", which the game needs");
-    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files, known, made))
-      logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);
+    for (auto& fault : tableFaults(tableFolder(from.string()), files, known, made))
+      logLine(from.string() + "/" + fault);
   });
   auto stories = packer.content / "stories";
   ingredients.push_back(Packer::digest(stories));

@@ -434,7 +434,7 @@ class Check {
   static std::string placeOf(int questType) {
     switch (questType) {
       case TaskType::EVENT_TASK:
-        return "as the task of an event in server/house_rules.json";
+        return "as the task of an event in house_rules";
       case TaskType::LOOP_TASK:
         return "under its town in looptask_info";
       case TaskType::ENTANGLE_TASK:

@@ -52,6 +52,7 @@ const Texts ALL_TEXTS[] = {
     {"mini_game", {"miniGameCfg.*.name"}},
     {"brickData", {"paraName.*", "tips.*", "skill.*.name", "skill.*.des"}},
     {"brickMon", {"monster.*.des", "stageTips.*.*.text"}},
+    {"house_rules", {"world.name", "notice.text", "letters.**.title", "letters.**.content", "rivals.names.*"}},
 };
 }  // namespace
 
