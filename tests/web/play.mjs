@@ -1,59 +1,58 @@
-// Plays the page in headless Chromium: node tests/web/play.mjs FOLDER, with the folder that tools/web makes. Ends with a
-// picture of the page at the first step that fails.
-import {createReadStream, existsSync, mkdirSync} from 'node:fs';
-import {createServer} from 'node:http';
+// Plays the page: node tests/web/play.mjs FOLDER [BROWSER [WORD]], with the folder that tools/web makes. BROWSER is
+// chromium, firefox or webkit. With a WORD, plays only the steps whose name contains it. Ends with a picture of the page at
+// the first step that fails.
+import {mkdirSync} from 'node:fs';
 import {networkInterfaces} from 'node:os';
-import {extname, join, normalize} from 'node:path';
 import {Browser} from './browser.mjs';
+import {CASES, Host} from './host.mjs';
 import {Player} from './player.mjs';
+import {Firefox, WebKit} from './webdriver.mjs';
 
 const PICTURE = 'build/shots/web_failure.png';
-const TYPES = {'.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css', '.json': 'application/json', '.webp': 'image/webp'};
-
-// Serves the folder's files without any special settings, as a simple web host does.
-const folder = process.argv[2];
-const server = createServer(({url}, reply) => {
-  const file = join(folder, normalize(url.split('?')[0].replace(/\/$/, '/index.html')));
-  if (!existsSync(file)) return reply.writeHead(404).end();
-  reply.writeHead(200, {'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream'});
-  createReadStream(file).pipe(reply);
-}).listen();
-const {port} = server.address();
-
-const browser = new Browser();
-let page;
-const before = "localStorage.setItem('advised', Date.now())";  // the home screen has been recommended already
-const open = async address => page = await browser.open(`http://${address}:${port}/`, {before});
-const card = title => page.until(`the card ${title}`, async () =>
-  await page.run("document.getElementById('card_title')?.textContent") == title);
+const [folder, only = '', word = ''] = process.argv.slice(2);
+const host = new Host(folder), address = `http://127.0.0.1:${host.port}/`;
+let browser, page;
 
 const start = `
   until btn_pressstart
   wait 1500
   tap btn_pressstart
 `;
-const enterAgain = `${start}
+const enter = `${start}
   tap LoginCharaPanel/btn_login
+`;
+const enterAgain = `${enter}
   until StoreGroundPanel
 `;
 
+async function createKeeper(player) {
+  await player.script(`${start}
+    until NoticePanel/btn_close
+    wait 1000
+    tap NoticePanel/btn_close
+    tap list_servers/item_1
+    tap CreateCharaPanel/text_name
+    type 小溪
+  `);
+  await page.press('确定');
+  await player.script(`
+    tap LoginCharaPanel/btn_login
+    until StoryPanel
+  `);
+}
+
+const options = {
+  scale: 1,  // fewer pixels than a phone has, because the browsers draw without a GPU
+  before: "localStorage.setItem('advised', Date.now())"  // the home screen has been recommended already
+};
+const open = async (url = address) => page = await browser.open(url, options);
+
+// The steps of Chromium; each continues where the one before it has ended.
 const steps = {
   async 'a new keeper plays up to the end of the first fight'() {
-    const player = new Player(await open('127.0.0.1'));
-    await player.script(`${start}
-      until NoticePanel/btn_close
-      wait 1000
-      tap NoticePanel/btn_close
-      tap list_servers/item_1
-      tap CreateCharaPanel/text_name
-      wait 500
-      type 小溪
-    `);
-    await page.press('确定');
+    const player = new Player(await open());
+    await createKeeper(player);
     await player.script(`
-      tap CreateCharaPanel/btn_yes
-      tap LoginCharaPanel/btn_login
-      until StoryPanel
       play
       tap quest_1001001
       play
@@ -64,15 +63,15 @@ const steps = {
   },
   async 'a second page of the same browser has to ask'() {
     const first = page;
-    await open('127.0.0.1');
-    await card('牧场已经在另一个页面打开');
-    await browser.send('Target.closeTarget', {targetId: page.target});
+    await open();
+    await page.card('牧场已经在另一个页面打开');
+    await page.close();
     page = first;
   },
   async 'a browser that is killed finds the keeper again'() {
     await browser.kill();
     browser.start();
-    await new Player(await open('127.0.0.1')).script(enterAgain);
+    await new Player(await open()).script(enterAgain);
   },
   async 'the game continues after the background, also if the phone has taken the GPU away'() {
     await page.reload();
@@ -88,26 +87,48 @@ const steps = {
   },
   async 'the game starts without a network'() {
     await page.until('the kept start', () => page.run("caches.match('./').then(Boolean)"));
-    server.close();
-    server.closeAllConnections();
+    host.stop();
     await page.reload();
     await new Player(page).script(enterAgain);
+    host.start();
   },
   async 'plain http from another machine is for trying out, also by one page at a time'() {
     const own = Object.values(networkInterfaces()).flat().find(({family, internal}) => family == 'IPv4' && !internal);
     if (!own) return console.log('This machine is in no network.');
-    server.listen(port);
-    await open(own.address);
-    await card('这个地址只供试玩');
+    const url = `http://${own.address}:${host.port}/`;
+    await open(url);
+    await page.card('这个地址只供试玩');
     await page.press('开始试玩');
     await page.node('btn_pressstart');
-    await open(own.address);
-    await card('牧场已经在另一个页面打开');
+    await open(url);
+    await page.card('牧场已经在另一个页面打开');
+  }
+};
+for (const [name, wrong] of Object.entries(CASES)) {
+  steps[name] = async () => {
+    host.asked = [];
+    host.wrong = wrong;
+    page = await browser.open(address, {...options, fresh: true});
+    if (wrong.card) await page.card(wrong.card);
+    else await page.node('btn_pressstart');
+    host.wrong = null;
+    if (wrong.card) await page.reload();
+    await page.node('btn_pressstart');
+    await page.close();
+  };
+}
+
+const stepsElsewhere = {
+  async 'a new keeper is still there after a reload'() {
+    await createKeeper(new Player(await open()));
+    await page.reload();
+    await new Player(page).script(`${enter}
+      until StoryPanel
+    `);
   }
 };
 
-let failed = 0;
-for (const [name, step] of Object.entries(steps)) {
+async function play(name, step) {
   const began = Date.now();
   try {
     await step();
@@ -116,11 +137,17 @@ for (const [name, step] of Object.entries(steps)) {
     console.log(`${name}: ${((Date.now() - began) / 1000).toFixed(1)} s`);
   } catch (error) {
     mkdirSync('build/shots', {recursive: true});
-    await page.shot(PICTURE);
-    console.error(`Failed: ${name}\n${error.stack}\nSee ${PICTURE}. The page has logged:\n${page.log.join('\n')}`);
-    failed = 1;
-    break;
+    await page?.shot(PICTURE).catch(() => {});
+    console.error(`Failed: ${name}\n${error.stack}\nSee ${PICTURE}. The page has logged:\n${page?.log.join('\n')}`);
+    process.exit(1);
   }
 }
-await browser.close();
-process.exit(failed);
+
+for (const [name, Kind] of Object.entries({chromium: Browser, firefox: Firefox, webkit: WebKit})) {
+  if (!name.includes(only)) continue;
+  browser = new Kind();
+  for (const [what, step] of Object.entries(Kind == Browser ? steps : stepsElsewhere))
+    if (what.includes(word)) await play(`${name}: ${what}`, step);
+  await browser.close();
+}
+process.exit();

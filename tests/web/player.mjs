@@ -1,6 +1,6 @@
 // Plays the game in a web page with touches only. Runs the steps of tours that a player could do (tools/tour.cpp).
 // Coordinates are those of a screen of 720 × 1560.
-import {sleep} from './browser.mjs';
+import {sleep} from './page.mjs';
 
 // play() searches for something to tap every THINKING frames. It ends after IDLE_LOOKS searches without a result, and
 // fails after MAX_PLAY_MS.
@@ -108,7 +108,8 @@ export class Player {
     } else if (step == 'back') {
       await this.page.run('history.back()');
     } else if (step == 'type') {
-      await this.page.send('Input.insertText', {text: words[0]});
+      await this.page.until('the input field', () => this.page.run("document.activeElement.id == 'typed'"));
+      await this.page.type(words[0]);
     } else if (step == 'shot') {
       await this.page.shot(words[0]);
     } else {

@@ -26,7 +26,9 @@ export function startTyping({module}, canvas, doneText) {
     scrollTo(0, 0);  // Safari has moved the page to show the input field
   };
 
-  form.querySelector('button').append(doneText);
+  const done = form.querySelector('button');
+  done.append(doneText);
+  done.onmousedown = event => event.preventDefault();  // otherwise the input field loses the focus, which closes it
   form.onsubmit = event => {
     event.preventDefault();
     if (input.value) send();  // sends a word that the input method hasn't completed
@@ -37,12 +39,15 @@ export function startTyping({module}, canvas, doneText) {
   input.onblur = () => close(false);
   for (const type of ['keydown', 'keyup', 'keypress']) input.addEventListener(type, event => event.stopPropagation());
 
-  // iPhones open the keyboard only during a touch event. By then, the game may not have handled the touch yet. So the
-  // page also checks whether the touch reaches a text field of the game.
-  canvas.addEventListener('touchend', ({changedTouches: [touch]}) => {
+  // iPhones open the keyboard only at the end of a touch. By then, the game may not have handled the touch yet. So the page
+  // also checks whether the touch has begun on a text field of the game.
+  let onField = false;
+  canvas.addEventListener('touchstart', ({changedTouches: [touch]}) => {
     const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
-    const x = (touch.clientX - box.left) * scale, y = (touch.clientY - box.top) * scale;
-    if (form.classList.contains('open') || module._isTypedAt(x, y)) input.focus({preventScroll: true});
+    onField = module._isTypedAt((touch.clientX - box.left) * scale, (touch.clientY - box.top) * scale);
+  });
+  canvas.addEventListener('touchend', () => {
+    if (form.classList.contains('open') || onField) input.focus({preventScroll: true});
   });
 
   addEventListener('keeper-typing', ({detail}) => {  // `detail` is null if no text field has the focus
