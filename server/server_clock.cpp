@@ -15,5 +15,6 @@ int ServerClock::dayOf(int64_t ms) { return Calendar::getDayNumber(ms); }
 int64_t ServerClock::midnight() { return seconds() + Calendar::leftTomorrowSecond(ms()) / 1000 - DAY; }
 
 int64_t ServerClock::todayAt(const std::string& time) {
-  return midnight() + std::stoi(time) * HOUR + std::stoi(time.substr(time.find(':') + 1)) * MINUTE;
+  auto colon = time.find(':');
+  return midnight() + std::stoi(time) * HOUR + (colon == time.npos ? 0 : std::stoi(time.substr(colon + 1)) * MINUTE);
 }

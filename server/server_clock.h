@@ -19,5 +19,5 @@ inline int today() { return dayOf(ms()); }
 inline int week() { return (today() + 3) / 7; }         // weeks begin on Monday
 inline int weekday() { return (today() + 3) % 7 + 1; }  // 1 is Monday
 int64_t midnight();                                     // start of today, in seconds
-int64_t todayAt(const std::string& time);               // `time` as in "23:30"
+int64_t todayAt(const std::string& time);               // `time` as in "23:30" or "23"
 }  // namespace ServerClock

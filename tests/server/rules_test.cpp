@@ -2,6 +2,7 @@
 #include "game/tables/table_source.h"
 #include "runtime/core/lists.h"
 #include "runtime/time/date.h"
+#include "server/server_clock.h"
 #include "wire.h"
 
 namespace {
@@ -50,6 +51,11 @@ class Rules : public Wire {
   }
 };
 }  // namespace
+
+TEST_F(Rules, HoursNeedNoMinutes) {
+  EXPECT_EQ(ServerClock::todayAt("18"), ServerClock::todayAt("18:00"));
+  EXPECT_EQ(ServerClock::todayAt("22:20"), ServerClock::todayAt("22") + 20 * MINUTE);
+}
 
 TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   logIn("rich");

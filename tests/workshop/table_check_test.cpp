@@ -79,6 +79,9 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "house_rules") table["events"]["rewards"].set("101", gift);
               if (id == "house_rules") table["events"]["rewards"].set("102", drawn);
               if (id == "house_rules") table["boss"].set("from", "9:00");
+              if (id == "house_rules") table["boss"].set("until", 23);
+              if (id == "mini_game")
+                table["miniGameCfg"]["mole"].set("condition", Value::parse(R"({"startTime": 0, "endTime": 30})"));
               // Removes the table's only unlockStages. The quest below unlocks the stage instead.
               if (id == "explore_info") table["areas"]["2"].sharedMap()->erase("unlockStages");
               if (id == "task_info") table["datas"]["2001003"].set("unlockStages", Value::List{"0110"});

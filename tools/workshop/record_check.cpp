@@ -335,11 +335,12 @@ std::string remedyFor(const Unread& unread, const MisspeltNames::Words& known) {
   return read ? "; if the code reads it here, list it in tools/workshop/record_check.cpp" : "";
 }
 
-// Returns a number. Times of day are converted: 900 for "9:00".
+// Returns a number. Times of day are converted to hours: 9.5 for "9:30".
 double moment(const Value& value) {
   auto text = value.text();
-  std::erase(text, ':');
-  return Value(text).num();
+  auto colon = text.find(':');
+  return colon == text.npos ? value.num()
+                            : Value(text.substr(0, colon)).num() + Value(text.substr(colon + 1)).num() / 60;
 }
 
 // Rewards have a short form and a long one (`rewards`). If there is a long one, possibly from the defaults, the game
@@ -364,10 +365,10 @@ void checkRanges(const Value& record, std::string& faults) {
     }
 }
 
-// Conditions give a time of day as hours × 100 + minutes.
+// Conditions give a time of day as hours × 100 + minutes. Up to 24, the number is probably meant as hours.
 void checkHours(const Value& condition, std::string& faults) {
   for (std::string name : {"startTime", "endTime"})
-    if (int time = condition[name].whole(); time > 0 && time < 100)
+    if (int time = condition[name].whole(); time > 0 && time <= 24)
       addTo(faults, name + " is 0:" + (time < 10 ? "0" : "") + std::to_string(time) + ": 18:00 is written 1800");
 }
 }  // namespace
