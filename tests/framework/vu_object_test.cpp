@@ -50,6 +50,10 @@ TEST(VuObject, ComesBackFromItsSaveForm) {
   EXPECT_EQ(back->level, 3);
   EXPECT_TRUE(VuObject::readVuObj(Value::object({{"___classTypeName", "Unknown"}})).none());
   EXPECT_EQ(VuObject::readVuObj(Value::object({{"___classTypeName", {}}, {"a", 1}}))["a"], 1);
+
+  auto map = make<ObjectMap>();
+  map->rows = {{7, form}};
+  EXPECT_EQ(VuObject::readVuObj(map)["7"].as<SavedPet>()->toJson(), form.json());
 }
 
 TEST(Serializer, KeepsSharedAndCircularReferences) {

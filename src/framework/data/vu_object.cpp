@@ -3,31 +3,30 @@
 #include "framework/data/json.h"
 #include "framework/data/serializer.h"
 
-// Returns a copy of the value with every part converted by `one`. Lists and maps are new.
+// Returns a copy of the value with every part converted by `one`. Lists and maps are new. Other objects become null.
 static Value convert(const Value& value, Value (*one)(const Value&)) {
   if (value.kind() == Value::LIST) {
     return listOf(value.list(), [&](auto& element) { return one(element); });
   }
-  if (!value.map()) return value;
-  auto map = Value::object({});
-  for (auto& [key, member] : value.map()->rows()) map.set(key, one(member));
-  return map;
+  auto form = Value::object({});
+  if (value.map()) {
+    for (auto& [key, member] : value.map()->rows()) form.set(key, one(member));
+  } else if (auto map = value.as<ObjectMap>()) {
+    for (auto& [key, member] : map->rows) form.set(key.text(), one(member));
+  } else {
+    return value.kind() == Value::OBJECT ? Value() : value;
+  }
+  return form;
 }
 
 Value VuObject::toVuObj(const Value& value) {
-  if (value.kind() != Value::OBJECT) return convert(value, toVuObj);
-  if (auto map = value.as<ObjectMap>()) {
-    auto form = Value::object({});
-    for (auto& [key, one] : map->rows) form.set(key.text(), toVuObj(one));
-    return form;
-  }
   auto record = value.as<ISerial>();
-  return record ? record->toObject() : Value();
+  return record ? record->toObject() : convert(value, toVuObj);
 }
 
 Value VuObject::readVuObj(const Value& data) {
   auto& name = data[CLASS_NAME];
-  if (name.none()) return data.kind() == Value::OBJECT ? Value() : convert(data, readVuObj);
+  if (name.none()) return convert(data, readVuObj);
   auto known = Serializer::getClassByName(name.text());
   auto object = known ? known->make() : nullptr;
   auto record = std::dynamic_pointer_cast<ISerial>(object);
