@@ -8,6 +8,7 @@
 
 static const bool gachaKnown =
     addKeeperScene(
-        "gacha", [] { GachaPanel::popInGacha(sceneDetail()); }, [] { expectRow(Table::gacha_machine); }) &&
+        "gacha", [] { GachaPanel::popInGacha(sceneDetail().empty() ? "ke" : sceneDetail()); },
+        [] { expectRow(Table::gacha_machine); }) &&
     addKeeperScene("gifts", [] { ActiCenter::getIns()->autoPopActivity(); }) &&
     addKeeperScene("stall", [] { ShopListPanel::showWithTeam(sceneDetail()); });

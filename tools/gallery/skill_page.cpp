@@ -14,6 +14,7 @@
 #include "gallery/scenes.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
@@ -134,5 +135,12 @@ void showSkill() {
   page->read(sceneDetail());
 }
 
-const bool skillKnown = addScene("skill", [] { shown.expired() ? startWithTables(on<&showSkill>()) : showSkill(); });
+void checkSkill() {
+  auto known = listOf(Makers<BaseSkill, int>::ids());
+  for (auto& word : Paster::split(sceneDetail(), " "))
+    if (word.text().find('=') == std::string::npos && !holds(known, word)) refuseScene("skill " + word.text(), known);
+}
+
+const bool skillKnown = addScene(
+    "skill", [] { shown.expired() ? startWithTables(on<&showSkill>()) : showSkill(); }, checkSkill);
 }  // namespace

@@ -1,7 +1,9 @@
 #include "runtime/system/application.h"
 
 #include <SDL.h>
+#include <pwd.h>
 #include <sys/utsname.h>
+#include <unistd.h>
 
 #include <cstdlib>
 
@@ -32,6 +34,7 @@ static std::string contentFolder() {
 void Application::start(const Options& options) {
   for (auto folder : {"HOME", "XDG_DATA_HOME"})  // removes variables whose path isn't absolute
     if (auto path = getenv(folder); path && *path != '/') unsetenv(folder);
+  if (auto user = getenv("HOME") ? nullptr : getpwuid(getuid())) setenv("HOME", user->pw_dir, 1);
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);
   auto storage = options.storage.empty() ? takeText(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;
