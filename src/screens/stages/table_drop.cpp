@@ -2,6 +2,7 @@
 
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
+#include "game/tables/table_dates.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/file.h"
 #include "runtime/system/file_drop_event.h"
@@ -20,9 +21,16 @@ void TableDrop::fileDragHandler(FileDropEvent& drop) {
   auto sinceLast = clockMs() - readAt_;
   if (sinceLast > 0 && sinceLast < REST) return;
   auto file = File::at(drop.path);
-  bool stages = file.name() == "stage_info.json";
-  if (!stages && file.name() != "mine_info.json") return;
-  auto table = readTable(tableFolder(file.parent().systemPath()), stages ? "stage_info" : "mine_info");
+  // The name may have additions, such as "new_stage_info.json".
+  auto isNamed = [&](const char* name) { return file.name().find(name) != std::string::npos; };
+  bool stages = isNamed("stage_info.json");
+  if (!stages && !isNamed("mine_info.json")) return;
+  auto read = [&](const std::string& id) {
+    auto rows = Value::parse(file.read(), file.name());
+    readDates(rows, id + ".json");
+    return rows;
+  };
+  auto table = readTable(read, stages ? "stage_info" : "mine_info");
   if (table.none()) return;  // the log names the line with the error
   if (stages)
     Table::stage_info.add(table["datas"], "id");
