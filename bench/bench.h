@@ -4,7 +4,7 @@
 //
 //   BENCH(list_of_mails) {
 //     auto list = …;
-//     return [list] { list->scrollBy(3); Loop::step(); };
+//     return [list] { list->addRollSpeed(40); Loop::step(); };
 //   }
 #include <functional>
 #include <string>

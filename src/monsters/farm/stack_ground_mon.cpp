@@ -51,7 +51,7 @@ void StackGroundMon::step() {
 }
 
 void StackGroundMon::stop() {
-  if (carried_ || leaving_) Director::removeMovie(light_.lock());
+  if (carried_ || leaving_) Director::removeMovie(light_.lock());  // the light of its birth leaves with the monster
   GroundMon::stop();
 }
 

@@ -16,7 +16,7 @@ struct RoomEditListItemLeftUI : VuSliderListItem {
   void onData(const Value& room) override;
 };
 
-// A room of the keeper, with its number, and with the monsters that live in it.
+// A room of the keeper, with its number. Shows how many monsters live in it.
 struct RoomListItem : RoomEditListItemLeftUI {
   using RoomEditListItemLeftUI::RoomEditListItemLeftUI;
   Ref<VuBitTextField> text_id;
