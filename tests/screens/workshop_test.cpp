@@ -1,5 +1,5 @@
-// The forge, the equipment exchange, collection rewards and the library's page: refused requests, limits, and whether the
-// game's record equals the server's afterwards.
+// The forge, the equipment exchange, collection rewards and the library's page: refused requests, limits, and whether
+// the game's record equals the server's afterwards.
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
