@@ -13,8 +13,8 @@ const FRAME = 1000 / 60;
 // - `development`: the name of a ready keeper (docs/server.md), for tests.
 // - `owner`: the result of storage.claim(), or a promise of it.
 // - `progress(loaded, total)`: reports the downloaded bytes.
-// - `failed(kind, detail)`: called once, when the game can't continue. Kinds are "network", "gone", "storage", "full",
-//   "owner", "memory", "crash", and "ended" if the player has ended the game.
+// - `failed(kind, detail)`: called once, when the game can't continue. Kinds are "network", "gone", "memory", "crash", those
+//   of StorageError, and "ended" if the player has ended the game.
 export async function startGame({canvas, language = '', development = '', owner, progress = () => {}, failed}) {
   let over = false, loaded = 0, module;
   const fail = (kind, detail) => {

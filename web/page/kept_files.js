@@ -1,6 +1,16 @@
 // Saves a folder of the program's file system to the browser's storage, and loads it again. Files are stored in blocks,
 // because a transaction changes only a few blocks of the server's database. Keys look like "server/world.sqlite@3".
 const BLOCK = 16384;
+const KEY = /^((?:game|server)(?:\/[\w~-][\w.~-]*)+)@(0|[1-9]\d{0,4})$/;
+
+// Throws if load() couldn't load these entries of a storage: a Map from keys to bytes.
+export function checkEntries(entries) {
+  for (const [key, {length}] of entries) {
+    const [, path, number] = KEY.exec(key) ?? [];
+    const follows = number == 0 || entries.get(`${path}@${number - 1}`)?.length == BLOCK;
+    if (!path || !follows || length > BLOCK) throw new Error(`not a block of the game's files: ${key}`);
+  }
+}
 
 export class KeptFiles {
   // `module` is the program before its start, and `folder` a path such as "/server".

@@ -35,15 +35,26 @@ async function stop(kind, detail = '') {
   if (over) return;
   over = true;
   console.warn(kind, detail);
-  if (kind == 'owner') return location.reload();  // after the reload, the page asks where to continue
+  // After the reload, the page asks where to continue. A page that has lost its databases within its first ten seconds
+  // isn't reloaded, because the reload may already have been for this reason.
+  if (kind == 'owner' || kind == 'lost' && performance.now() > 10000) return location.reload();
   menu.hidden = true;
-  const isFault = ['crash', 'memory', 'storage'].includes(kind);
-  await ask({
-    title: text(`${kind}Title`), text: text(`${kind}Text`),
-    small: isFault && detail ? text('details') + detail.slice(0, 600) : '',
-    buttons: [{text: text({network: 'retry', ended: 'endedYes'}[kind] ?? 'reopen'), value: true, style: 'main'}]
-  });
+  await tell(kind, detail);
   location.reload();
+}
+
+// Shows a card about an error. Resolves when the player wants to reload the page.
+async function tell(kind, detail) {
+  if (kind == 'lost') kind = 'storage';
+  const isFault = ['crash', 'memory', 'storage'].includes(kind);
+  const buttons = [{text: text({network: 'retry', newer: 'retry', ended: 'endedYes'}[kind] ?? 'reopen'), value: true, style: 'main'}];
+  // If the game crashes at every start because of the saved keeper, the player can load another one from a file.
+  if (claimed && ['crash', 'memory'].includes(kind)) buttons.push({text: text('menu'), value: 'menu'});
+  const chosen = await ask({
+    title: text(`${kind}Title`), text: text(`${kind}Text`),
+    small: isFault && detail ? text('details') + detail.slice(0, 600) : '', buttons
+  });
+  if (chosen == 'menu') await openMenu(() => {}).then(() => tell(kind, detail), error => tell(error.kind ?? 'crash', error.stack));
 }
 
 const fail = error => stop(error.kind ?? 'crash', error.stack);
@@ -66,12 +77,13 @@ function otherPagePlays() {
     };
     asking.onmessage = ({data}) => data == 'playing' && answer(true);
     asking.postMessage('anybody?');
-    setTimeout(answer, 250, false);
+    // Handles the messages that have arrived meanwhile before giving up, because the page may have been busy.
+    setTimeout(() => setTimeout(answer, 0, false), 250);
   });
 }
 
 async function claimStorage() {
-  const played = await storage.holds('server/');
+  const played = await storage.holds('server/copy.sqlite');  // the server makes this copy once there is a keeper
   const owner = await storage.claim();
   claimed = true;
   pages.postMessage('claimed');
@@ -138,13 +150,15 @@ async function open() {
   const lack = missing();
   if (lack) return ask({title: text('oldTitle'), text: text(lack), buttons: []});
   startOffline();
-  const [{startGame}, otherPlays] = await Promise.all([import('./game.js'), otherPagePlays()]);
-  if (otherPlays) {
+  if (await otherPagePlays()) {
     const buttons = [{text: text('otherYes'), value: true, style: 'main'}];
     await ask({title: text('otherTitle'), text: text('otherText'), buttons});
   }
+  const owner = claimStorage();
+  owner.catch(fail);  // at once, not after the downloads
+  const {startGame} = await import('./game.js');  // keeps the page busy, so it must not delay the answer of another page
   const game = await startGame({
-    canvas, language, owner: claimStorage(), progress: showProgress, failed: stop, ...window.keeperTest
+    canvas, language, owner, progress: showProgress, failed: stop, ...window.keeperTest
   });
   startTyping(game, canvas, text('done'));
   followPlayer(game);

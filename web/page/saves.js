@@ -52,7 +52,7 @@ async function saveToFile(file) {
 }
 
 // Replaces the keeper with the one from a file, and reloads the page. Returns only if the file is invalid or the player
-// cancels. `leaving` is called first, so that the end of the running game isn't reported as an error.
+// cancels. Throws a StorageError if a newer version of the game has saved the file, or if the disk is full. `leaving` is called first, so that the end of the running game isn't reported as an error.
 async function restore(picked, leaving, mayReplace) {
   const file = await picked;
   if (!file) return;
@@ -60,6 +60,7 @@ async function restore(picked, leaving, mayReplace) {
   try {
     save = await readKeeperFile(file);
   } catch (error) {
+    if (error.kind == 'newer') throw error;
     console.warn(file.name, error);
     return ask({title: text('badFile'), text: text('badFileText', {name: `${text('title')}-2027-01-31.keeper`}),
                 buttons: [{text: text('ok'), style: 'main'}]});
@@ -70,7 +71,6 @@ async function restore(picked, leaving, mayReplace) {
     buttons: [{text: text('restoreYes'), value: true, style: 'main'}, {text: text('later')}]
   })) {
     leaving();
-    await storage.claim();  // from now on, writes by the running game are refused
     await storage.replaceAll(save.entries);
     location.reload();
     await new Promise(() => {});

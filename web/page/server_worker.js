@@ -8,7 +8,7 @@ import {storage} from './storage.js';
 let module, kept, working;
 
 async function start({program, content, owner, development}) {
-  await storage.open(owner);
+  storage.owner = owner;
   module = await createKeeper({
     noInitialRun: true, print: console.log, printErr: console.warn,
     instantiateWasm(imports, done) {

@@ -1,9 +1,15 @@
 // The data that game and server store in this browser: an IndexedDB database that maps paths to bytes. Pages and
 // workers share it. Only one page at a time can write, which is the last one that called claim().
+import {addresses} from './addresses.js';
+
 const OWNER = 'owner', FILES = 'files';  // names of the key and of the object store
 
-// `kind` is 'owner' if another page has claimed the storage, 'full' if the disk is full, and 'storage' for all other
-// errors.
+// `kind` is
+// - 'owner' if another page has claimed the storage,
+// - 'newer' if a newer version of the game has used the data,
+// - 'full' if the disk is full,
+// - 'lost' if the browser has ended the process of its databases. Only reloading the page helps.
+// - 'storage' for all other errors.
 export class StorageError extends Error {
   constructor(kind, cause) {
     super(`storage: ${kind}${cause ? `, ${cause.name}: ${cause.message}` : ''}`);
@@ -20,17 +26,22 @@ const result = request => new Promise((resolve, reject) => {
 // be stored.
 const alone = bytes => bytes.byteLength == bytes.buffer.byteLength ? bytes : bytes.slice();
 
-class Storage {
-  // Opens the storage in a worker. `owner` is the result of the page's claim().
-  async open(owner) {
-    this.owner = owner;
-    await this.connect();
-  }
+// The owner's value contains the time of the build. The first version of the page stored a value that begins with a digit.
+const newOwner = () => `b${addresses.built}-${Math.random()}`;
 
-  // Gives this page the right to write. From now on, writes by the previous owner fail.
+class Storage {
+  // In a worker, `owner` is the result of the page's claim().
+  owner = null;
+
+  // Gives this page the right to write. From now on, writes by the previous owner fail. Fails if a newer version of the
+  // game has used the data, because this version would delete fields that it doesn't know.
   async claim() {
-    const owner = `${Date.now()}-${Math.random()}`;
-    await this.run('readwrite', store => store.put(owner, OWNER));
+    const owner = newOwner();
+    await this.run('readwrite', async store => {
+      const [, built] = /^b(\d+)/.exec(await result(store.get(OWNER))) ?? [];
+      if (built > addresses.built) throw new StorageError('newer');
+      store.put(owner, OWNER);
+    });
     return this.owner = owner;
   }
 
@@ -54,11 +65,11 @@ class Storage {
     });
   }
 
-  // Like write(), but also deletes all other paths.
+  // Replaces all data. Afterwards, no running game can write, not even this page's: nobody knows the new owner.
   replaceAll(files) {
-    return this.change(store => {
+    return this.run('readwrite', store => {
       store.clear();
-      store.put(this.owner, OWNER);
+      store.put(newOwner(), OWNER);
       for (const [path, bytes] of files) store.put(bytes, path);
     });
   }
@@ -111,12 +122,18 @@ class Storage {
       throw this.explain(error);
     }
     this.database.onclose = () => this.database = null;
+    // Lets a newer version of the page change the structure of the database.
+    this.database.onversionchange = () => {
+      this.database?.close();
+      this.database = null;
+    };
     return this.database;
   }
 
   explain(error) {
     if (error instanceof StorageError) return error;
-    return new StorageError(error?.name == 'QuotaExceededError' ? 'full' : 'storage', error);
+    if (/server lost/i.test(error?.message)) return new StorageError('lost', error);
+    return new StorageError({QuotaExceededError: 'full', VersionError: 'newer'}[error?.name] ?? 'storage', error);
   }
 }
 
