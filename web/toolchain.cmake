@@ -8,11 +8,11 @@ set(ENV{PKG_CONFIG_LIBDIR} ${CMAKE_CURRENT_LIST_DIR}/../build/web-libraries/lib/
 
 execute_process(COMMAND em-config LLVM_ROOT OUTPUT_VARIABLE bin OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
 execute_process(COMMAND em-config CLANG_ADD_VERSION OUTPUT_VARIABLE number OUTPUT_STRIP_TRAILING_WHITESPACE)
-execute_process(COMMAND em++ --cflags OUTPUT_VARIABLE flags OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
-# Removes the option that ignores exceptions, and the path to emscripten's SDL, because the page uses its own build of SDL.
-string(REGEX REPLACE "-fignore-exceptions|-Xclang -iwithsysroot/include/SDL" "" flags "${flags}")
+execute_process(COMMAND em++ -fwasm-exceptions --cflags OUTPUT_VARIABLE flags OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
+# Removes the path to emscripten's SDL, because the page uses its own build of SDL.
+string(REPLACE "-Xclang -iwithsysroot/include/SDL" "" flags "${flags}")
 set(CMAKE_CXX_COMPILER ${bin}/clang++-${number})
 set(CMAKE_AR emar)
 set(CMAKE_RANLIB emranlib)
-set(CMAKE_CXX_FLAGS_INIT "${flags} -fwasm-exceptions -msimd128 -Os -DNDEBUG")
+set(CMAKE_CXX_FLAGS_INIT "${flags} -msimd128 -Os -DNDEBUG")
 set(CMAKE_CXX_LINK_EXECUTABLE "env NODE_PATH=/usr/share/nodejs em++ <LINK_FLAGS> <OBJECTS> -o <TARGET> <LINK_LIBRARIES>")
