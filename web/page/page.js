@@ -47,11 +47,14 @@ async function stop(kind, detail = '') {
 async function tell(kind, detail) {
   if (kind == 'lost') kind = 'storage';
   const isFault = ['crash', 'memory', 'storage'].includes(kind);
-  const buttons = [{text: text({network: 'retry', newer: 'retry', ended: 'endedYes'}[kind] ?? 'reopen'), value: true, style: 'main'}];
+  const told = [text(`${kind}Text`)], buttons = [{text: text({network: 'retry', newer: 'retry', ended: 'endedYes'}[kind] ?? 'reopen'), value: true, style: 'main'}];
   // If the game crashes at every start because of the saved keeper, the player can load another one from a file.
-  if (claimed && ['crash', 'memory'].includes(kind)) buttons.push({text: text('menu'), value: 'menu'});
+  if (claimed && ['crash', 'memory'].includes(kind)) {
+    told.push(text('backupText'));
+    buttons.push({text: text('menu'), value: 'menu'});
+  }
   const chosen = await ask({
-    title: text(`${kind}Title`), text: text(`${kind}Text`),
+    title: text(`${kind}Title`), text: told,
     small: isFault && detail ? text('details') + detail.slice(0, 600) : '', buttons
   });
   if (chosen == 'menu') await openMenu(() => {}).then(() => tell(kind, detail), error => tell(error.kind ?? 'crash', error.stack));

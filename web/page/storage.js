@@ -17,6 +17,16 @@ export class StorageError extends Error {
   }
 }
 
+const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
+
+// Deletes the downloads that are cached for starts without a network. Does nothing without a network, and returns false if
+// there was nothing to delete.
+async function deleteDownloads() {
+  if (!self.caches || !navigator.onLine) return false;
+  const names = (await caches.keys()).filter(name => name.startsWith('keeper'));
+  return (await Promise.all(names.map(name => caches.delete(name)))).length > 0;
+}
+
 const result = request => new Promise((resolve, reject) => {
   request.onsuccess = () => resolve(request.result);
   request.onerror = () => reject(request.error);
@@ -81,7 +91,22 @@ class Storage {
     });
   }
 
+  // If the disk is full, deletes the cached downloads, and tries again for ten seconds, because browsers count the space
+  // as free only later.
   async run(mode, work) {
+    for (let attempt = 0;; ++attempt) {
+      try {
+        return await this.connected(mode, work);
+      } catch (error) {
+        if (error.kind != 'full' || attempt == 20) throw error;
+        const deleted = await deleteDownloads().catch(() => false);  // each time, because the game may be downloading more
+        if (!attempt && !deleted) throw error;
+        await sleep(500);
+      }
+    }
+  }
+
+  async connected(mode, work) {
     try {
       return await this.transaction(mode, work);
     } catch (error) {
