@@ -3,6 +3,7 @@
 #include "framework/device/mobi_event.h"
 #include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
+#include "runtime/time/loop.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/texts/para_center.h"
@@ -10,7 +11,8 @@
 namespace {
 constexpr double GAP = 10;
 constexpr double FADE = 0.4, FADE_OTHERS = 0.5;  // seconds
-constexpr double CALM = 0.3;  // seconds; the answers take taps only after a pause of this length without any tap
+constexpr double CALM = 0.3;     // seconds; the answers take taps only after a pause of this length without any tap
+constexpr uint32_t SEEN = 1500;  // ms after which taps no longer delay the answers, because the player has seen them
 }  // namespace
 
 FIELDS_OF(FenOptionItemUI, UIComponent, text_text)
@@ -44,13 +46,15 @@ void FenOptionUI::showOption(const Value::List& options, double top, double bott
   items_->alpha = 0;
   items_->childrenTakeTaps = false;
   addChild(items_);
+  askedAt_ = clockMs();
   Stage::getIns()->addEventListener(MobiEvent::CLICK(), on<&FenOptionUI::appear>(this));
   appear();
 }
 
-// Fades in the answers, which take taps once the fade has ended. Each tap before that calls this function again, which
-// delays the end of the fade. Otherwise fast tapping through the text would pick an answer.
+// Fades in the answers, which take taps once the fade has ended. Each early tap calls this function again, which delays
+// the end of the fade. Otherwise fast tapping through the text would pick an answer.
 void FenOptionUI::appear() {
+  if (clockMs() - askedAt_ > SEEN) return;
   killTweensOf(items_.get());
   tween(items_, std::max(FADE * (1 - items_->alpha), CALM), {To::alpha(1)},
         {.onComplete = on<&FenOptionUI::shown>(this)});

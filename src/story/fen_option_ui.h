@@ -29,5 +29,6 @@ class FenOptionUI : public UIComponent {
   void pick(const std::string& tag, Event& tap);
   void picked();
   Ref<Container> items_;
+  uint32_t askedAt_ = 0;  // time of showOption()
   Callback<> onComplete_;
 };

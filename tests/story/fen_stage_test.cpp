@@ -53,17 +53,15 @@ TEST_F(FenStageTest, AStoryThatJumpsInARingEnds) {
   EXPECT_TRUE(log.contains("jump for ever"));
 }
 
-TEST_F(FenStageTest, FastTappingPicksNoAnswer) {
+TEST_F(FenStageTest, FastTappingPicksNoAnswerThatIsNew) {
   run({"option {\"options\":[{\"text\":\"好\",\"tag\":\"a\"}]}", mark("picked")});
   Tour::wait(50);
   Rect area = Tour::find("FenOptionItemUI")->bounds(stage.get());
   Point answer{area.x + area.width / 2, area.y + area.height / 2};
-  for (int taps = 0; taps < 10; ++taps) Tour::tapAt(answer), Tour::wait(250);
+  for (int taps = 0; taps < 6; ++taps) Tour::tapAt(answer), Tour::wait(250);
   EXPECT_EQ(heard->events, "");
-  Tour::wait(500);
-  Tour::tapAt(answer);
-  Tour::wait(1000);
-  EXPECT_EQ(heard->events, "picked ");
+  for (int taps = 0; taps < 6; ++taps) Tour::tapAt(answer), Tour::wait(250);
+  EXPECT_EQ(heard->events, "picked ") << "the player sees the answers by now, so his taps are meant for them";
 }
 
 TEST_F(FenStageTest, EachWaitEndsOnlyItsOwnWay) {

@@ -41,17 +41,20 @@ TEST_F(BlackerTest, FadesOnlyTheRestOfTheWay) {
 TEST_F(BlackerTest, FastTappingDoesntReachTheScreenBelow) {
   auto black = Blacker::getIns();
   black->container = stage;
-  black->changeView(make<BitmapView>(make<Bitmap>(200, 200, false, 0xFF000000)));
+  black->changeView(make<BitmapView>(make<Bitmap>(600, 200, false, 0xFF000000)));
   auto covers = [&] { return Input::targetAt({100, 100}) == black; };
   for (bool shown : {true, false}) {
+    Tour::tapAt({100, 100});
     if (shown) black->show(), Loop::stepFor(500);
     black->hideUntouched();
     for (int taps = 0; taps < 5; ++taps) {
       Loop::stepFor(400);
       EXPECT_TRUE(covers());
-      Tour::tapAt({100, 100});
+      Tour::tapAt({120, 90});
     }
-    Loop::stepFor(550);
-    EXPECT_FALSE(covers());
+    Loop::stepFor(300);
+    Tour::tapAt({400, 100});
+    Loop::stepFor(250);
+    EXPECT_FALSE(covers()) << "a tap at another place is meant for the screen below";
   }
 }

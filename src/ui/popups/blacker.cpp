@@ -1,14 +1,18 @@
 #include "ui/popups/blacker.h"
 
+#include <cmath>
+
 #include "framework/device/mobi_event.h"
 #include "framework/display/drawer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
+#include "runtime/display/input.h"
 #include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/yes_no_panel.h"
 
-static constexpr double CALM = 0.5;  // seconds without a tap until the screen below takes taps
+static constexpr double CALM = 0.5;        // seconds without a tap until the screen below takes taps
+static constexpr double SAME_PLACE = 100;  // px between taps of a player who taps quickly without looking
 
 Blacker::Blacker(Ref<Container> container, double transTime) : container(std::move(container)), transTime(transTime) {}
 
@@ -36,6 +40,7 @@ void Blacker::changeView(const Ref<Node>& dis) {
 
 void Blacker::show(const Callback<>& callback) {
   showing = true;
+  tappedBefore_ = Input::lastPointer().at;
   cover();
   onShowed = callback;
   fade(transTime * (1 - alpha), 1, on<&Blacker::showed>(this));
@@ -67,19 +72,25 @@ void Blacker::hide(const Callback<>& callback) {
 }
 
 void Blacker::hideUntouched() {
+  if (!parent()) tappedBefore_ = Input::lastPointer().at;
   hide();
   cover();
   awaitCalm();
 }
 
-// Removes the cover after a time without taps. Each tap calls this function again, which restarts the time.
 void Blacker::awaitCalm() {
   fade(std::max(transTime * alpha, CALM), 0, on<&Blacker::hided>(this));
-  addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::awaitCalm>(this));
+  addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::coverPressed>(this));
+}
+
+// A tap at another place means that the player has seen the screen below, so it doesn't delay the end of the cover.
+void Blacker::coverPressed(Event& press) {
+  double x = MobiEvent::getStageX(press) - tappedBefore_.x, y = MobiEvent::getStageY(press) - tappedBefore_.y;
+  if (std::hypot(x, y) < SAME_PLACE) awaitCalm();
 }
 
 void Blacker::fade(double seconds, double to, const Callback<>& done) {
-  removeEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::awaitCalm>(this));
+  removeEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::coverPressed>(this));
   retween(fade_, refTo(this), seconds, {To::alpha(to)}, {.onComplete = done});
 }
 

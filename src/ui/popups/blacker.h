@@ -19,9 +19,9 @@ class Blacker : public Container {
   // A new fade replaces a running one, including its callback, and takes only the time for the rest of the way.
   void show(const Callback<>& onShowed = {});
   void hide(const Callback<>& onHided = {});
-  // Like hide(), but the screen below takes no taps until the player has stopped tapping for half a second. Otherwise
-  // fast tapping through the result of a fight, or through a talk, would start the next fight. Also works if the black
-  // isn't shown.
+  // Like hide(), but the screen below takes no taps for half a second. If the player goes on tapping where he tapped
+  // before the fade, the time begins anew with each tap. Otherwise fast tapping through the result of a fight, or
+  // through a talk, would start the next fight. Also works if the black isn't shown.
   void hideUntouched();
   void changeView(const Ref<Node>& dis);
   void buildView();
@@ -35,6 +35,8 @@ class Blacker : public Container {
   void showed();
   void hided();
   void awaitCalm();
+  void coverPressed(Event& press);
   void fade(double seconds, double to, const Callback<>& done);
   Ref<Tween> fade_;
+  Point tappedBefore_;  // the player's last tap before the fade
 };
