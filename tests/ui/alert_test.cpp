@@ -69,7 +69,9 @@ TEST_F(AlertTest, IsSeenAboveTheFadeToBlackWhichCoversAgainAtOnce) {
     Loop::stepFor(400);
   }
   ask();
+  make<TRELPopPanel>(0, 0)->popIn();
   Loop::step();
+  EXPECT_FALSE(black->visible) << "the question still needs an answer when the upper popup has closed";
   PopCenter::getIns()->closeAll(true);
   black->hide();
   black->show();

@@ -54,13 +54,17 @@ void Blacker::cover() {
   hideForDialogs();
 }
 
-// Code that runs behind the black may fail and ask the player something, so dialogs must stay visible.
+// Code that runs behind the black may fail and ask the player something, so dialogs must stay visible, also below
+// another popup, such as that of a new level.
 void Blacker::hideForDialogs() {
-  auto dialog = std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel());
-  visible = !dialog;
-  // Covers the screen again as soon as the popup stack has removed the dialog. Otherwise the second tap of that frame
-  // would get through.
-  if (dialog) dialog->addEventListener(PanelEvent::SHOW_OUT, on<&Blacker::hideForDialogs>(this), false, -1);
+  visible = true;
+  for (auto& panel : PopCenter::getIns()->above()) {
+    if (!std::dynamic_pointer_cast<TRELYesNoPanel>(panel)) continue;
+    visible = false;
+    // Covers the screen again as soon as the popup stack has removed the dialog. Otherwise the second tap of that frame
+    // would get through.
+    panel->addEventListener(PanelEvent::SHOW_OUT, on<&Blacker::hideForDialogs>(this), false, -1);
+  }
 }
 
 void Blacker::showed() { std::exchange(onShowed, {})(); }
