@@ -127,6 +127,13 @@ TEST_F(Pictures, ThatFailCompleteWithACross) {
     BitFactory::removeBitmapDataMapping("data/red.png");
   }
   EXPECT_EQ(ears->heard, 3);
+
+  auto whole = encodeWebp(Bitmap(64, 32, true, 0xFFFF0000));
+  File::resolve("data/cut.webp").write(whole.substr(0, whole.size() / 2));
+  auto cut = make<NetBitImg>();
+  cut->loadNow("data/cut.webp");
+  Loop::step();
+  EXPECT_EQ(cut->width(), 50) << "the size of the cross, not that of the damaged picture";
 }
 
 TEST_F(Pictures, MayBeDisguisedAndFoundElsewhere) {

@@ -212,7 +212,9 @@ Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
 Ref<Bitmap> openPicture(const std::string& data, const std::string& name, std::function<Ref<Bitmap>()> read) {
   int width = 0, height = 0;
   bool known = WebPGetInfo(reinterpret_cast<const uint8_t*>(data.data()), data.size(), &width, &height);
-  return known ? ::make<Bitmap>(width, height, densityOf(data), std::move(read)) : decodePicture(data, name);
+  // A file that was cut off has a complete header, too. Decoding it now reports the damage.
+  bool whole = known && littleAt(data, 4) + CHUNK_HEAD == data.size();
+  return whole ? ::make<Bitmap>(width, height, densityOf(data), std::move(read)) : decodePicture(data, name);
 }
 
 std::string encodePng(const Bitmap& bitmap) {
