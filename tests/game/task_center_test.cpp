@@ -128,6 +128,22 @@ TEST_F(Quests, RoomsThatWereRebuiltBeforeTheQuestCameAreToldOfOnce) {
   EXPECT_EQ(toasts(), before + 1);
 }
 
+TEST_F(Quests, AReachedGoalIsAnnouncedOnce) {
+  Master->history->guide_record.erase(GSub::POTENTIAL_OVER);
+  hold(900, "2001006", 2);  // asks for a raised potential
+  hold(901, "2001002");     // asks for five of item 31001; the step ends with a story
+  ASSERT_GE(BagCenter::getIns()->getNum(31001), 5);
+  auto toasts = [] { return AppLayer::app()->LAYER_MOUSE->childCount(); };
+  Tour::wait(5000);
+  int before = toasts();
+  for (int times = 0; times < 2; ++times) {
+    center->activityLockStatus(GSub::POTENTIAL_OVER);
+    center->activityItemNum(31001);
+  }
+  Tour::wait(1500);
+  EXPECT_EQ(toasts(), before + 2);
+}
+
 TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
   auto task = hold(900, "2001000", 3);
   ASSERT_FALSE(task->stepVo->isStatusComplete());

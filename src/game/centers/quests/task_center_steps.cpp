@@ -1,5 +1,6 @@
 // The steps of a quest: detecting that a goal is reached, handing it in, and moving on.
 #include <algorithm>
+#include <set>
 
 #include "framework/drivers/caller.h"
 #include "game/centers/adventure/stage_center.h"
@@ -7,6 +8,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/centers/goods/reward_center.h"
+#include "game/centers/keeper_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
@@ -68,7 +70,17 @@ std::vector<Ref<TaskVo>> waitingFor(const char* kind, const char* key = nullptr,
   return all;
 }
 
-void announceGoal(const TaskVo& task) { Alert::showMsg(lang("任务 {0} 目标达成！", CP::task(task.name()))); }
+struct AnnouncedGoals : KeeperCenter {
+  static auto getIns() { return getInstanceOrCreate<AnnouncedGoals>(); }
+  std::set<std::pair<int, int>> all;  // ids of quests, and their steps
+};
+
+// A step that ends with a story stays at its reached goal until the keeper has spoken to somebody. What he gains
+// meanwhile isn't announced.
+void announceGoal(const TaskVo& task) {
+  if (AnnouncedGoals::getIns()->all.emplace(task.id, task.step).second)
+    Alert::showMsg(lang("任务 {0} 目标达成！", CP::task(task.name())));
+}
 }  // namespace
 
 void TaskCenter::finishStep(const Ref<TaskVo>& task, bool showReward, const HandedIn& done, const Refused& refused) {
@@ -115,6 +127,7 @@ void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
 
 bool TaskCenter::activityLockStatus(const std::string& key) {
   auto tasks = waitingFor(TaskStatusType::SYS_LOCK, "key", key);
+  std::erase_if(tasks, [](auto& task) { return task->stepVo->isStatusComplete(); });  // announced earlier
   for (auto& task : tasks) announceGoal(*task);
   if (!tasks.empty()) GuideCenter::getIns()->fin(key);
   return !tasks.empty();
