@@ -244,8 +244,8 @@ TEST_F(Typing, KeepsToWhatTheFieldAllows) {
   for (bool secret : {false, true}) {  // passwords show as dots, so their characters needn't be in the font
     one->password = secret;
     Input::keyDown('A', true);
-    Input::text("a🐉");
-    EXPECT_EQ(one->text(), secret ? "a🐉" : "a");
+    Input::text("a🐉\u200D🐉");  // an emoji of several characters, joined by an invisible one
+    EXPECT_EQ(one->text(), secret ? "a🐉\u200D🐉" : "a");
   }
   Tour::tapAt({600, 900});
   EXPECT_EQ(stage->focus(), nullptr);

@@ -19,6 +19,10 @@ bool isAllowed(char32_t c, const std::u32string& allowed) {
   return false;
 }
 
+// Characters without width, such as U+200D, which joins the parts of an emoji. The font lacks the parts, so only this
+// character would be left, and the server would refuse the name.
+bool isVisible(char32_t c) { return Font::has(c) && (c < 0x200B || c > 0x200F); }
+
 std::string withoutWindow;  // replaces the system's clipboard if there is no window
 std::string clipboard() {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return withoutWindow;
@@ -68,7 +72,7 @@ void TextField::type(const std::string& typed) {
   compose("");
   std::u32string allowedHere = fromUtf8(allowed), fitting;
   for (char32_t c : fromUtf8(typed))
-    if (c == '\n' ? manyLines_ : c >= ' ' && isAllowed(c, allowedHere) && (password || Font::has(c))) fitting += c;
+    if (c == '\n' ? manyLines_ : c >= ' ' && isAllowed(c, allowedHere) && (password || isVisible(c))) fitting += c;
   if (maxLength > 0) {
     int room = maxLength - (length() - (selectionEnd() - selectionStart()));
     fitting.resize(std::min(fitting.size(), size_t(std::max(room, 0))));
