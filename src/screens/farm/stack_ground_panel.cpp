@@ -201,7 +201,8 @@ void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
 void StackGroundPanel::collect() {
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();
   if (grown.empty() || ground()->showUnseen()) return;
-  RoomSelectPanel::getIns()->modePushMon(grown);
+  // Some of the monsters were born beyond the edge of the screen. When they have left, the view returns to the nests.
+  RoomSelectPanel::getIns()->modePushMon(grown, on(this, [] { ground()->showFirstSlot(); }));
   RoomSelectPanel::getIns()->popIn();
 }
 
