@@ -435,7 +435,7 @@ TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRes
   EXPECT_TRUE(ground().paused);
   while (!Tour::find("TRELYesNoPanel")) Tour::until("BattleGuidePanel"), Tour::tap("BattleGuidePanel");
   Tour::until("TRELYesNoPanel");
-  Tour::tap("TRELYesNoPanel/lbtn_no");
+  Tour::tap("TRELYesNoPanel/lbtn_yes");
   Tour::gone("BattleGuidePanel");
   EXPECT_FALSE(ground().paused);
 

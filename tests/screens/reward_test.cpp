@@ -95,9 +95,9 @@ TEST_F(RewardScreens, TheBattleLessonCanBeReadAgain) {
     return taps;
   };
   int pages = readToTheQuestion();
-  Tour::tap("lbtn_yes");
+  Tour::tap("lbtn_no");
   EXPECT_EQ(readToTheQuestion(), pages);
   EXPECT_EQ(outcome(), "");
-  Tour::tap("lbtn_no");
+  Tour::tap("lbtn_yes");
   EXPECT_EQ(outcome(), "done");
 }

@@ -36,8 +36,9 @@ void BattleGuidePanel::turnPage() {
     SoundCenter::getIns()->play(GameSound::effect_clickFen);
     return;
   }
-  Alert::yesno(lang("提示"), lang("是否需要再看一次战斗教学呢？"), on(this, [this] { mc_mov_->gotoAndStop(1); }),
-               on<&BattleGuidePanel::finish>(this), lang("再看一次"), lang("开打！"));
+  // The green button continues, as in all dialogs, so it means "no" here.
+  Alert::yesno(lang("提示"), lang("是否需要再看一次战斗教学呢？"), on<&BattleGuidePanel::finish>(this),
+               on(this, [this] { mc_mov_->gotoAndStop(1); }), lang("开打！"), lang("再看一次"));
 }
 
 void BattleGuidePanel::finish() {
