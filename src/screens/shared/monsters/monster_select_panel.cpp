@@ -20,9 +20,9 @@ struct MonsterSelectPanelUI : SortedListUI {
   Ref<VuSliderList> list_monster;
   Ref<VuBitTextField> text_selectedInfo;
   Ref<VuLightButton> btn_yes, btn_cancel;
-  Ref<Node> mc_title;
+  Ref<Node> mc_title, mc_warning;
   Ref<VuImgContainer> container_eater;
-  FIELDS(SortedListUI, list_monster, text_selectedInfo, btn_yes, btn_cancel, mc_title, container_eater)
+  FIELDS(SortedListUI, list_monster, text_selectedInfo, btn_yes, btn_cancel, mc_title, mc_warning, container_eater)
 };
 
 namespace {
@@ -92,6 +92,7 @@ void MonsterSelectPanel::created() {
   for (auto type : {UIEvent::SELECT, UIEvent::SELECT_RELEASE})
     ui_->list_monster->addEventListener(type, on<&MonsterSelectPanel::selectionChanged>(this));
   ui_->text_selectedInfo->scaleMode = true;
+  ui_->mc_warning->tappable(false);
   ui_->onSort(on<&MonsterSelectPanel::updateSort>(this));
   ui_->btn_cancel->onClick(on<&MonsterSelectPanel::leaveEmpty>(this));
   ui_->btn_yes->onClick(on<&MonsterSelectPanel::askAboutStars>(this));
@@ -109,7 +110,7 @@ void MonsterSelectPanel::open(Request request, const std::string& instruction, c
   else
     ui_->container_eater->reset();
   ui_->mc_title->visible = ui_->btn_cancel->visible = request_.forTeam;
-  ui_->btn_yes->visible = false;
+  ui_->btn_yes->visible = ui_->mc_warning->visible = false;
   ui_->list_monster->multiSelectedMax = feed ? NO_LIMIT : 1;
   ui_->list_monster->showSelectBtn = feed;
   ui_->list_monster->setDatas(listOf(monsters));
@@ -135,7 +136,7 @@ void MonsterSelectPanel::selectionChanged() {
   if (int steps = center->getTPExp(foods, request_.eater->type); steps > 0)
     total += lang("  突破经验：") + std::to_string(steps);
   ui_->text_selectedInfo->text(total);
-  ui_->btn_yes->visible = !foods.empty();
+  ui_->btn_yes->visible = ui_->mc_warning->visible = !foods.empty();
 }
 
 void MonsterSelectPanel::updateSort() {
