@@ -7,6 +7,7 @@
 #include "launcher/home_edition.h"
 #include "runtime/system/application.h"
 #include "runtime/system/crash_report.h"
+#include "runtime/system/file.h"
 #include "runtime/system/window.h"
 #include "runtime/time/loop.h"
 #include "ui/resources/start_resources.h"
@@ -16,9 +17,11 @@ int main(int argc, char** argv) {
   if ((device != "phone" && device != "desktop") || (language != "" && language != "chs" && language != "cht"))
     return std::fputs("keeper [phone|desktop] [chs|cht]\n", stderr), 2;
   reportCrashes([&] { return "keeper " + device; });
+  bool terminal = isatty(STDERR_FILENO);
   int status = 1;
   try {
     Application::start({});
+    if (!terminal) saveCrashReports(File::resolve("storage:/crash.txt").systemPath());
     if (!startResources()) throw std::runtime_error("The program's own files are damaged. Please install it again.");
     HomeEdition::install(device == "phone" ? HomeEdition::PHONE : HomeEdition::DESKTOP);
     HomeEdition::launch(language);
@@ -26,7 +29,7 @@ int main(int argc, char** argv) {
     status = 0;
   } catch (const std::exception& failure) {
     fprintf(stderr, "%s\n", failure.what());
-    if (!isatty(STDERR_FILENO)) Window::showError(Application::Options().title, failure.what());
+    if (!terminal) Window::showError(Application::Options().title, failure.what());
   }
   Application::end();
   return status;

@@ -1,7 +1,9 @@
 #include "runtime/system/crash_report.h"
 
 #include <execinfo.h>
+#include <fcntl.h>
 #include <link.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <csignal>
@@ -13,6 +15,7 @@
 extern const ElfW(Ehdr) __ehdr_start;  // defined by the linker: the start of the program in memory
 
 static std::function<std::string()> duringCrash;
+static char savedTo[4096] = "/dev/null";
 
 // Returns the difference between the addresses in memory and those in the program's file, which addr2line needs. It is
 // 0 for builds that are always loaded at the same address.
@@ -26,7 +29,9 @@ static void printReport(int signal) {
   std::signal(signal, SIG_DFL);
   void* frames[40];
   int count = backtrace(frames, std::size(frames));
-  std::cerr << strsignal(signal) << " in " << duringCrash() << std::endl;
+  int copy = open(savedTo, O_WRONLY | O_CREAT | O_TRUNC, S_IRUSR | S_IWUSR);
+  auto doing = duringCrash();
+  for (int to : {STDERR_FILENO, copy}) dprintf(to, "%s in %s\n", strsignal(signal), doing.c_str());
   char command[4096] = "set --";
   size_t end = strlen(command);
   for (int i = 2; i < count; ++i) {  // first the failed instruction, then the return addresses of the calls
@@ -34,12 +39,15 @@ static void printReport(int signal) {
     end += size_t(sprintf(command + end, " %zx", reinterpret_cast<uintptr_t>(frames[i]) - behind - shift()));
   }
   snprintf(command + end, sizeof command - end,
-           "; if command -v addr2line >/dev/null; then addr2line -Cfpsi -e /proc/%d/exe $* | "
-           "grep -v '^??\\|callback.h\\|testing::' | head -n 20; else echo addr2line -Cfpsi -e %s $*; fi >&2; echo >&2",
-           getpid(), program_invocation_short_name);
+           "; { if command -v addr2line >/dev/null; then addr2line -Cfpsi -e /proc/%d/exe $* | "
+           "grep -v '^??\\|callback.h\\|testing::' | head -n 20; else echo addr2line -Cfpsi -e %s $*; fi; echo; } | "
+           "tee -a /dev/fd/%d >&2 || :",
+           getpid(), program_invocation_short_name, copy);
   if (std::system(command) != 0) std::cerr << "(without a shell, the call stack can't be printed)\n";
   raise(signal);
 }
+
+void saveCrashReports(const std::string& file) { snprintf(savedTo, sizeof savedTo, "%s", file.c_str()); }
 
 void reportCrashes(std::function<std::string()> during) {
   duringCrash = std::move(during);

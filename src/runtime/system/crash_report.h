@@ -5,3 +5,7 @@
 #include <string>
 
 void reportCrashes(std::function<std::string()> during);
+
+// Also writes the report to this file, which then only contains the latest one. For players who start the game without
+// a terminal.
+void saveCrashReports(const std::string& file);
