@@ -5,10 +5,10 @@
 #include <cstdio>
 
 #include "launcher/home_edition.h"
+#include "launcher/start_error.h"
 #include "runtime/system/application.h"
 #include "runtime/system/crash_report.h"
 #include "runtime/system/file.h"
-#include "runtime/system/window.h"
 #include "runtime/time/loop.h"
 #include "ui/resources/start_resources.h"
 
@@ -29,7 +29,7 @@ int main(int argc, char** argv) {
     status = 0;
   } catch (const std::exception& failure) {
     fprintf(stderr, "%s\n", failure.what());
-    if (!terminal) Window::showError(Application::Options().title, failure.what());
+    if (!terminal) StartError::show(failure, language);
   }
   Application::end();
   return status;

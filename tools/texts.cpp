@@ -37,6 +37,7 @@ int main(int argc, char** argv) {
     eachTableText(id, readTable(tables, id), [](Value& text) { print(text.text()); });
   }
   print(File::at((content / "tables" / "rule.txt").string()).read());
+  print(Value::parse(File::at((content / "settings.json").string()).read())["title"].text());
   for (auto& file : fs::directory_iterator(content / "stories"))
     if (file.path().extension() == ".story") {
       StoryText story(File::at(file.path().string()).read());

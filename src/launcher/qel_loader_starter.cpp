@@ -8,6 +8,7 @@
 #include "launcher/qel_update_center.h"
 #include "runtime/core/log.h"
 #include "runtime/display/art.h"
+#include "runtime/system/application.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/lang_center.h"
@@ -37,7 +38,12 @@ void QELLoaderStarter::loaderStart(const Ref<Container>& loaderMain) {
 void QELLoaderStarter::loadLanguage(const Callback<>& next) {
   if (language != Language::TraditionalChinese) return next();  // the texts in the code are already simplified Chinese
   auto untranslated = on(this, [next] { next(); });
-  LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc, next, untranslated);
+  auto translated = on(this, [next] {
+    auto application = Application::getIns();
+    application->title = lang(application->title);
+    next();
+  });
+  LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc, translated, untranslated);
 }
 
 void QELLoaderStarter::loadScreen() {

@@ -18,6 +18,7 @@ class QELLoaderStarter : public Singleton {
 
   std::string language;  // "chs" or "cht"; initially from the settings
   void loaderStart(const Ref<Container>& loaderMain);
+  void loadLanguage(const Callback<>& next);               // also translates the window's title
   bool running() const { return loaderMain_ != nullptr; }  // false once the main program has started
   bool fetching() const;                                   // true while a request to the update server is running
 
@@ -26,7 +27,6 @@ class QELLoaderStarter : public Singleton {
 
  private:
   static constexpr int NOT_WHOLE = 18, CANT_WRITE = 23;  // curl's error codes, which HttpLoader uses too
-  void loadLanguage(const Callback<>& next);
   void loadScreen();
   void startEdition();
   void askForExpansion();

@@ -167,7 +167,7 @@ TEST_F(GpuRendererTest, NobodySeesWhenItFails) {
   for (std::string call : {"SDL_GL_CreateContext", "glGetProgramiv", "glTexImage2D", "glTexSubImage2D",
                            "glDrawArraysInstanced", "SDL_GL_SwapWindow"}) {
     driver = {};
-    make<Window>("", WIDE, HIGH);
+    make<Window>(WIDE, HIGH);
     expectFrames("before " + call + " fails", 2, 0);
     for (int times : {1, ALWAYS}) {
       driver.failing = call, driver.times = times;
@@ -178,12 +178,12 @@ TEST_F(GpuRendererTest, NobodySeesWhenItFails) {
   }
   driver = {};
   driver.failing = "SDL_GL_CreateContext", driver.times = ALWAYS;
-  make<Window>("", WIDE, HIGH);
+  make<Window>(WIDE, HIGH);
   expectFrames("without a chip", 0, 2);
 }
 
 TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
-  make<Window>("", WIDE, HIGH);
+  make<Window>(WIDE, HIGH);
   play();
   EXPECT_GT(driver.bytes(), 0u);
   pushEvent(SDL_APP_WILLENTERBACKGROUND);
@@ -210,7 +210,7 @@ TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
 }
 
 TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
-  make<Window>("", WIDE, HIGH);
+  make<Window>(WIDE, HIGH);
   auto add = [&](double radius) {
     auto disc = make<Shape>();
     disc->fillPath(Path().ellipse(0, 0, radius, radius), Paint::solid(0x3FA7E0));
@@ -233,7 +233,7 @@ TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
 
 TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
   for (int side : {1000, 250}) {  // large bitmaps have a texture each, and small ones share textures
-    make<Window>("", WIDE, HIGH);
+    make<Window>(WIDE, HIGH);
     stage->removeChildren();
     auto view = make<BitmapView>();
     stage->addChild(make<BitmapView>(make<Bitmap>(side, side)));
@@ -262,7 +262,7 @@ TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
 
 TEST_F(GpuRendererTest, ShowsPicturesThatAreTooLargeForIt) {
   driver.largest = 2048;
-  make<Window>("", WIDE, HIGH);
+  make<Window>(WIDE, HIGH);
   auto wide = make<Bitmap>(5000, 30, false);
   for (int x = 0; x < 5000; ++x) wide->fill({double(x), 0, 1, 30}, 0xFF000040 | uint32_t(x / 20) << 16);
   auto view = make<BitmapView>(wide, "auto", true);

@@ -36,7 +36,7 @@ TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
   save.write("whole");
   int first = open(folder.systemPath().c_str(), O_RDONLY);
   ASSERT_EQ(flock(first, LOCK_EX), 0);
-  EXPECT_THROW(StorageLock::take(folder.systemPath()), std::runtime_error);
+  EXPECT_THROW(StorageLock::take(folder.systemPath()), StorageError);
   EXPECT_TRUE(left.exists()) << "the first program may still be writing this file";
   close(first);
   StorageLock::take(folder.systemPath());

@@ -8,6 +8,7 @@
 #include <cstdlib>
 
 #include "runtime/core/log.h"
+#include "runtime/core/value.h"
 #include "runtime/display/stage.h"
 #include "runtime/sound/sound.h"
 #include "runtime/system/file.h"
@@ -31,6 +32,11 @@ static std::string contentFolder() {
   return (beside.exists() ? beside : program.parent().child("content")).systemPath();
 }
 
+static std::string titleInSettings() {  // empty if the settings are missing, which startResources() reports
+  auto settings = File::resolve("app:/settings.json");
+  return settings.exists() ? Value::parse(settings.read(), settings.name())["title"].text() : "";
+}
+
 void Application::start(const Options& options) {
   for (auto folder : {"HOME", "XDG_DATA_HOME"})  // removes variables whose path isn't absolute
     if (auto path = getenv(folder); path && *path != '/') unsetenv(folder);
@@ -38,16 +44,15 @@ void Application::start(const Options& options) {
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);
   auto storage = options.storage.empty() ? takeText(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;
-  StorageLock::take(storage);
-  File::root("storage", storage);
   File::root("user", home);
   File::root("documents", home + "/Documents");
   File::root("desktop", home + "/Desktop");
-  getIns();
+  getIns()->title = titleInSettings();
   Stage::getIns()->windowSize(options.width, options.height);
-  if (!options.window) return;
-  make<Window>(options.title, options.width, options.height);
-  Speaker::open();
+  if (options.window) make<Window>(options.width, options.height);
+  StorageLock::take(storage);
+  File::root("storage", storage);
+  if (options.window) Speaker::open();
 }
 
 void Application::end() { Singleton::clear(); }

@@ -12,13 +12,15 @@ class Application : public Dispatcher {
   struct Options {
     bool window = true;
     int width = 640, height = 1136;  // size of the window, or of the picture if there is no window
-    std::string title = "Keeper";
-    std::string content = {};  // folder with the packed content, read-only; empty: beside the program
-    std::string storage = {};  // folder for what the game saves; empty: the user's data folder
+    std::string content = {};        // folder with the packed content, read-only; empty: beside the program
+    std::string storage = {};        // folder for what the game saves; empty: the user's data folder
   };
-  // Starts stage, input, sound and files. Only one application runs at a time; end() ends it.
+  // Starts stage, input, sound and files. Only one application runs at a time; end() ends it. If the storage can't be
+  // used, throws a StorageError, and the window stays open for a message.
   static void start(const Options& options);
   static void end();
+
+  std::string title;  // of the window; from the settings, until the launcher translates it
 
   void exit();  // ends the main loop
 

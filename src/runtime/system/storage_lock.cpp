@@ -28,8 +28,9 @@ void replaceByCopy(const File& file) try {
 void checkAccess(const File& storage) {
   auto need = [&](const File& file, int use) {
     if (refuses(file, use))
-      throw std::runtime_error("The game may not use " + file.systemPath() + ". Please make all in " +
-                               storage.systemPath() + " your own again.");
+      throw StorageError(StorageError::NO_ACCESS, file.systemPath(),
+                         "The game may not use " + file.systemPath() + ". Please make all in " + storage.systemPath() +
+                             " your own again.");
   };
   auto server = storage.child("server"), store = storage.child("store");
   for (auto& folder : {server, store}) need(folder, R_OK | W_OK | X_OK);
@@ -55,13 +56,14 @@ void StorageLock::take(const std::string& folder) {
   bool writable = access(folder.c_str(), W_OK | X_OK) == 0;
   int descriptor = writable ? open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC) : -1;
   if (descriptor < 0)
-    throw std::runtime_error("The game can't write to the folder for its saves" +
-                             (folder.empty() ? "" : ", " + folder) +
-                             ". Please see that your home folder can be written to and that the disk isn't full.");
+    throw StorageError(StorageError::NOT_WRITABLE, folder,
+                       "The game can't write to the folder for its saves" + (folder.empty() ? "" : ", " + folder) +
+                           ". Please see that your home folder can be written to and that the disk isn't full.");
   make<StorageLock>(descriptor);
   fchmod(descriptor, S_IRWXU);  // closed to other users, because it contains the account
   if (flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
-    throw std::runtime_error("The game is running already. Please close it before you start it again.");
+    throw StorageError(StorageError::IN_USE, folder,
+                       "The game is running already. Please close it before you start it again.");
   File::at(folder).removeUnfinished();
   checkAccess(File::at(folder).child(""));
 }

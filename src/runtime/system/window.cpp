@@ -26,7 +26,7 @@
 #include "runtime/time/loop.h"
 
 struct Window::State {
-  std::string title;
+  std::string title = Application::getIns()->title;
   int width, height;
   SDL_Window* window = nullptr;
   std::unique_ptr<GpuRenderer> gpu;  // null: the CPU draws
@@ -179,8 +179,7 @@ void Window::State::checkVisibility() {
   }
 }
 
-Window::Window(std::string title, int width, int height) : state_(std::make_unique<State>()) {
-  state_->title = std::move(title);
+Window::Window(int width, int height) : state_(std::make_unique<State>()) {
   state_->width = width;
   state_->height = height;
 }
@@ -339,9 +338,10 @@ void Window::State::touched(const SDL_TouchFingerEvent& touch, uint32_t type) {
   if (type == SDL_FINGERUP) Input::pointerUp(at, number);
 }
 
-// Updates full screen, keyboard and cursor to what the stage requires.
+// Updates title, full screen, keyboard and cursor to what the game requires.
 void Window::State::applyStageState() {
   auto stage = Stage::getIns();
+  if (auto& now = Application::getIns()->title; title != now) SDL_SetWindowTitle(window, (title = now).c_str());
   if (displayState != stage->displayState()) {
     displayState = stage->displayState();
     SDL_SetWindowFullscreen(window, displayState == Stage::DisplayState::NORMAL ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);

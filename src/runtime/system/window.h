@@ -8,7 +8,7 @@ class Window : public Singleton {
  public:
   // The window gets this size (on X11 multiplied by the desktop's scale), or is smaller in the same proportions if the
   // screen has less room. Throws an exception if the machine can't show a window.
-  Window(std::string title, int width, int height);
+  Window(int width, int height);
   ~Window() override;
   // Shows a message box of the system, for a game that can't start, and waits until the player closes it. Without a
   // display it does nothing.

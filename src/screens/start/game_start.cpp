@@ -11,10 +11,8 @@
 #include "game/tables/table.h"
 #include "launcher/main_program.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/core/log.h"
+#include "launcher/start_error.h"
 #include "runtime/display/art.h"
-#include "runtime/system/application.h"
-#include "runtime/system/window.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/press_start_panel.h"
 #include "ui/popups/alert.h"
@@ -71,12 +69,7 @@ void GameStart::finish() {
 
 void GameStart::failed() {
   if (QelUpdateCenter::getIns()->leaveUpdate()) return begin(title_, ready_);
-  if (!Art::root("baseui")) {  // without this art, not even a dialog can be drawn
-    constexpr auto why = "The program's own files are damaged. Please install it again.";
-    logLine(why);
-    Window::showError(Application::Options().title, why);
-    return MobiTools::getIns()->exit();
-  }
-  Alert::yes(lang("错误"), lang("游戏文件已损坏，请重新安装。"), on<&MobiTools::exit>(MobiTools::getIns().get()),
-             lang("退出"));
+  auto why = lang("游戏文件已损坏，请重新安装。");
+  if (!Art::root("baseui")) return StartError::openPage(why);  // without this art, not even a dialog can be drawn
+  Alert::yes(lang("错误"), why, on<&MobiTools::exit>(MobiTools::getIns().get()), lang("退出"));
 }

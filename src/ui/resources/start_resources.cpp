@@ -18,14 +18,14 @@ Value installedSettings() { return Value::parse(File::resolve("app:/settings.jso
 bool startResources(const Value& srcHack) {
   try {
     auto settings = installedSettings();
+    auto font = settings["fontFile"].text();
+    TextField::fontFile = font.empty() || font.starts_with('/') ? font : File::resolve(font).systemPath();
     Art::locate = [](const std::string& path) {
       auto file = ConfigManager::getInstance()->located(path);
       return RM::globalSrcHack ? RM::globalSrcHack(file) : file;
     };
     auto config = readXml(File::resolve(Art::locate(SysSetting::configFileSrc)).read(), SysSetting::configFileSrc);
     if (settings.none() || !config) return false;
-    auto font = settings["fontFile"].text();
-    TextField::fontFile = font.empty() || font.starts_with('/') ? font : File::resolve(font).systemPath();
     VuStringLoader::textKey = settings["textKey"].text();
     VuStringLoader::globalCryptoMode = true;
     VuStringLoader::globalCryptoModeSrcHash = QELCryptor::getHashSrc;
