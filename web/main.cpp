@@ -2,7 +2,6 @@
 #include <SDL.h>
 #include <emscripten.h>
 #include <emscripten/html5.h>
-#include <zlib.h>
 
 #include <cstdio>
 
@@ -12,6 +11,7 @@
 #include "runtime/display/input.h"
 #include "runtime/display/node_finder.h"
 #include "runtime/display/stage.h"
+#include "runtime/pixels/font.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/system/application.h"
 #include "runtime/time/loop.h"
@@ -77,18 +77,8 @@ EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
   return answer.c_str();
 }
 
-// Unpacks a gzip file. The browser can do this too, but not within a blocking call.
-EMSCRIPTEN_KEEPALIVE void unpack(const uint8_t* packed, unsigned size, uint8_t* to, unsigned unpackedSize) {
-  z_stream stream{};
-  stream.next_in = const_cast<uint8_t*>(packed);
-  stream.avail_in = size;
-  stream.next_out = to;
-  stream.avail_out = unpackedSize;
-  constexpr int GZIP = 16 + MAX_WBITS;
-  inflateInit2(&stream, GZIP);
-  inflate(&stream, Z_FINISH);
-  inflateEnd(&stream);
-}
+// Called when the whole font is downloaded. Until then, some glyphs are blank.
+EMSCRIPTEN_KEEPALIVE void fontComplete() { Font::reread(); }
 
 // Returns true if the game has handled the key. Otherwise the player leaves the page.
 EMSCRIPTEN_KEEPALIVE bool pressBack() {

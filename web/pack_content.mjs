@@ -14,20 +14,26 @@ const PACK = 1 << 20;  // approximate size of a pack in bytes
 const filesBelow = folder => readdirSync(folder, {withFileTypes: true}).flatMap(
     entry => entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)]);
 const publish = (name, bytes) => {
-  const path = `${name}.${createHash('sha256').update(bytes).digest('hex').slice(0, 16)}`;
+  const path = `${name}.${createHash('sha256').update(bytes).digest('hex').slice(0, 16)}.bin`;
   writeFileSync(join(target, 'files', path), bytes);
-  return {path: `../${path}`, size: bytes.length};
+  return {address: `../${path}`, size: bytes.length};
 };
 
 // START matches the files that are read before the title shows, and those of the server. The other files are downloaded in
 // the order of the patterns in LATER. Files that match none of them come last.
 const START = /^[^/]*$|^(FenLore|codes)\/|^data\/[^/]*$|^ui\/(baseui|title|qelLoader|mainui|clips|catalogue\.txt)$/;
 const LATER = [
-  /^ui\/|^data\/snd\/(bgm\/bgm_theme|effect\/click)|^data\/img\/(event\/notice|avatar\/avatar_|bg\/bg_farm)/,
+  // The game reads these files directly, so it would stop until they are downloaded.
+  /^ui\//,
+  /^data\/snd\/(bgm\/bgm_theme|effect\/click)|^data\/img\/(event\/notice|avatar\/avatar_|bg\/bg_farm)/,
   /^data\/img\/monster\/q/, /^data\/snd\/(effect|voice|bgm\/bgm_farm)|^data\/img\/(face|roll|obj|ui|sp|farmevent)/,
   /^data\/img\/(city|item|avatar|skill|monster\/a)/, /^data\/img\/(story|monster|common)/, /^data\/img\/(?!cht)/, /^data\/snd/
 ];
-const need = path => [...LATER, /^/].findIndex(rule => rule.test(path));
+// The first story comes before everything else. It doesn't wait for its music.
+const firstScript = readFileSync(join(content, 'FenLore/scripts/sys_guide_1.json'), 'utf8');
+const firstStory = ['ui/story'].concat(JSON.parse(readFileSync(join(content, 'FenLore/FenLoreFileList.json'))).files
+  .filter(({name}) => firstScript.includes(`"${name}"`) && !name.startsWith('bgm_')).map(({src}) => src));
+const need = path => firstStory.includes(path) ? -1 : [...LATER, /^/].findIndex(rule => rule.test(path));
 const first = [], rest = [];
 for (const file of filesBelow(content).sort()) {
   const path = relative(content, file);
@@ -41,21 +47,21 @@ first.push({path: 'font', bytes: readFileSync(firstGlyphs)});
 
 rest.sort((a, b) => need(a.path) - need(b.path));
 const later = [];
-let size = Infinity;
+let size = 0, group;
 for (const {path, bytes} of rest) {
-  if (size > PACK) later.push({files: [], parts: []}), size = 0;
+  if (size > PACK || group != need(path)) later.push({files: [], parts: []}), size = 0, group = need(path);
   const pack = later.at(-1);
   pack.files.push([path, bytes.length]);
   pack.parts.push(bytes);
   size += bytes.length;
 }
-const listed = later.map(({files, parts}) => ({address: publish('content', Buffer.concat(parts)).path, files}));
-const wholeFont = publish('font', gzipSync(readFileSync(font), {level: 9})).path;
+const listed = later.map(({files, parts}) => ({...publish('content', Buffer.concat(parts)), files}));
+const wholeFont = publish('font', gzipSync(readFileSync(font), {level: 9}));
 const list = Buffer.from(JSON.stringify({files: first.map(({path, bytes}) => [path, bytes.length]), later: listed, font: wholeFont}));
 const length = Buffer.alloc(4);
 length.writeUInt32LE(list.length);
 const start = publish('start', gzipSync(Buffer.concat([length, list, ...first.map(({bytes}) => bytes)]), {level: 9}));
 const code = publish('program', gzipSync(readFileSync(program), {level: 9}));
 writeFileSync(join(target, 'page/addresses.js'), `export const addresses = ${JSON.stringify(
-    {built: Math.floor(Date.now() / 1000), start: start.path, program: code.path, startSize: start.size + code.size}, null, 2)};\n`);
+    {built: Math.floor(Date.now() / 1000), start, program: code}, null, 2)};\n`);
 console.log(`until the title ${start.size + code.size} bytes, later ${rest.reduce((sum, {bytes}) => sum + bytes.length, 0)}`);

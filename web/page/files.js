@@ -3,6 +3,8 @@
 import {addresses} from './addresses.js';
 
 const ATTEMPTS = 4;
+const PAUSE = 1000;  // ms until a failed download is repeated
+const SILENCE = 20000;  // ms without a byte after which a download counts as failed
 const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
 
 export class LoadError extends Error {
@@ -12,31 +14,75 @@ export class LoadError extends Error {
   }
 }
 
+// Many hosts answer a missing file with a page and the status 200.
+const isMissing = (status, type) => status == 404 || (status == 200 && /^text\/html/i.test(type));
+
+// The service worker answers with the files of this cache. Each folder of a host has its own (service-worker.js).
+export const openCache = () => caches.open('keeper ' + new URL('../../', import.meta.url).pathname);
+
+// Stores complete files for a start without a network. `again` replaces the stored one.
+let keeping = Promise.resolve();
+export const allKept = () => keeping;
+function keep(url, response, again) {
+  if (globalThis.caches) keeping = keeping.then(async () => {
+    const cache = await openCache();
+    if (again || !await cache.match(url)) await cache.put(url, response);
+  }).catch(error => console.warn('cache', error));  // the disk may be full
+}
+
 const bytesOf = async response => new Uint8Array(await response.arrayBuffer());
 
-// Downloads a file and resolves to the result of `read(response)`. Broken downloads are repeated. `packed` means that the
-// build has compressed the file, and `loaded(count)` is called with the size of each part.
-export async function fetchFile(address, {read = bytesOf, packed = false, type = '', loaded = () => {}} = {}) {
+// Downloads a file, stores it for a start without a network, and resolves to the result of `read(response)`. Fails if a
+// part of the file is missing. `packed` means that the build has compressed the file, `loaded(count)` is called with the
+// size of each part, and `again` ignores what the browser has cached. index.html has already requested the `early` files.
+async function download({address, size}, {read = bytesOf, packed = false, type = '', loaded = () => {}, again = false} = {}) {
+  const url = new URL(address, import.meta.url).href, early = again ? null : globalThis.early?.[url], parts = [];
+  const control = early?.control ?? new AbortController();
+  let count = 0, silence, response;
+  const alive = () => {
+    clearTimeout(silence);
+    silence = setTimeout(() => control.abort(), SILENCE);
+  };
+  try {
+    alive();
+    response = await (early?.reply ?? fetch(url, {signal: control.signal, cache: again ? 'reload' : 'default'}));
+    if (isMissing(response.status, response.headers.get('Content-Type'))) throw new LoadError('gone', address);
+    if (!response.ok) throw new Error(response.status);
+    let body = response.body.pipeThrough(new TransformStream({
+      transform(bytes, out) {
+        alive();
+        loaded(bytes.length);
+        count += bytes.length;
+        parts.push(bytes);
+        out.enqueue(bytes);
+      },
+      flush() {
+        if (count != size) throw new Error(`${count} bytes instead of ${size}`);
+        keep(url, new Response(new Blob(parts), {headers: {'Content-Type': response.headers.get('Content-Type')}}), again);
+      }
+    }));
+    if (packed) body = body.pipeThrough(new DecompressionStream('gzip'));
+    return await read(new Response(body, {headers: {'Content-Type': type}}));
+  } catch (error) {
+    loaded(-count);
+    throw Object.assign(error, {answered: Boolean(response)});
+  } finally {
+    clearTimeout(silence);
+  }
+}
+
+// Like download(), but repeats failed downloads. Used for the start; later, Downloads does this.
+export async function fetchFile(file, options) {
   for (let attempt = 1;; ++attempt) {
     try {
-      const response = await fetch(new URL(address, import.meta.url));
-      if (response.status == 404) throw new LoadError('gone', address);
-      if (!response.ok) throw new Error(response.status);
-      let body = response.body.pipeThrough(new TransformStream({
-        transform(bytes, out) {
-          loaded(bytes.length);
-          out.enqueue(bytes);
-        }
-      }));
-      if (packed) body = body.pipeThrough(new DecompressionStream('gzip'));
-      return await read(new Response(body, {headers: {'Content-Type': type}}));
+      return await download(file, {...options, again: attempt > 1});
     } catch (error) {
       if (error instanceof LoadError || error instanceof WebAssembly.CompileError) throw error;
       if (document.hidden) {  // phones may stop the network of pages in the background
         await new Promise(resolve => document.addEventListener('visibilitychange', resolve, {once: true}));
         attempt = 0;
       }
-      if (attempt == ATTEMPTS) throw new LoadError('network', `${address}: ${error.message}`);
+      if (attempt == ATTEMPTS) throw new LoadError('network', `${file.address}: ${error.message}`);
       await sleep(500 * 2 ** attempt);
     }
   }
@@ -69,36 +115,42 @@ export function putFiles(FS, files, bytes) {
   for (const [path, size] of files) put(FS, '/content/' + path, bytes.subarray(from, from += size));
 }
 
-// Downloads a file and blocks until the download is complete. Blocking requests can only return text, so each character
+// Downloads a pack and blocks until the download is complete. Blocking requests can only return text, so each character
 // stands for a byte.
-function fetchAtOnce(address) {
+function fetchAtOnce({address, size}) {
   console.info('The game waits for', address);
-  const request = new XMLHttpRequest();
-  request.open('GET', new URL(address, import.meta.url), false);
-  request.overrideMimeType('text/plain; charset=x-user-defined');
-  try {
-    request.send();
-  } catch { /* no connection: the status stays 0 */ }
-  if (request.status != 200) throw new LoadError(request.status == 404 ? 'gone' : 'network', address);
-  const text = request.response, bytes = new Uint8Array(text.length);
-  for (let i = 0; i < text.length; ++i) bytes[i] = text.charCodeAt(i);
-  return bytes;
+  for (let again = '';; again = '?' + Date.now()) {  // another address, so that no cache answers
+    const request = new XMLHttpRequest();
+    request.open('GET', new URL(address + again, import.meta.url), false);
+    request.overrideMimeType('text/plain; charset=x-user-defined');
+    try {
+      request.send();
+    } catch { /* no connection: the status stays 0 */ }
+    if (isMissing(request.status, request.getResponseHeader('Content-Type'))) throw new LoadError('gone', address);
+    const text = request.response, bytes = new Uint8Array(text.length);
+    for (let i = 0; i < text.length; ++i) bytes[i] = text.charCodeAt(i);
+    if (request.status == 200 && bytes.length == size) return bytes;
+    for (const until = Date.now() + PAUSE; Date.now() < until;) { /* nothing else can run during a blocking call */ }
+  }
 }
 
-// Downloads the other packs and the whole font, one after the other. If the program reads a file that isn't downloaded
-// yet, the call blocks until its pack is complete. Loaders avoid this by calling has() first.
+// Downloads the other packs and the whole font, one after the other. Without a network, it tries again until all are
+// complete. If the program reads a file that isn't downloaded yet, the call blocks until its pack is complete. Loaders
+// avoid this by calling has() first.
 export class Downloads {
-  // `failed(error)` is called if the program is waiting for a file that can't be downloaded.
+  // `failed(error)` is called if the program is waiting for a file that the host no longer has.
   constructor(module, {later, font}, failed) {
     this.module = module;
     this.failed = failed;
-    this.packs = later;
+    this.missing = [...later, font];  // in the order in which they are downloaded
     this.font = font;
     this.packOf = new Map();  // path → pack
+    this.asked = this.waitsSince = -Infinity;  // when the program last asked for a missing file, and since when it does
+    this.heard = performance.now();  // when the last byte has arrived
     for (const pack of later) {
       pack.nodes = pack.files.map(([path, size]) => {
         const node = put(module.FS, '/content/' + path, new Uint8Array(0));
-        const contents = () => (this.#take(pack, fetchAtOnce(pack.address)), node.contents);
+        const contents = () => (this.#take(pack, fetchAtOnce(pack)), node.contents);
         Object.defineProperty(node, 'contents', {get: contents, configurable: true});
         node.usedBytes = size;
         this.packOf.set('/content/' + path, pack);
@@ -111,70 +163,69 @@ export class Downloads {
   // Returns true if the file is downloaded. Otherwise its pack is downloaded next. Called by web/downloads.cpp.
   has(path) {
     const pack = this.packOf.get(path);
-    if (!pack?.nodes) return true;
-    if (!pack.wanted) {
-      pack.wanted = true;
-      this.packs = [pack, ...this.packs.filter(other => other != pack)];
-      this.fetchAll();
-    }
+    if (!this.missing.includes(pack)) return true;
+    this.#want(pack);
     return false;
   }
 
-  // Downloads all missing packs. Does nothing if this is already in progress.
-  async fetchAll() {
-    if (this.fetching) return;
-    this.fetching = true;
-    try {
-      for (let pack; pack = this.packs[0]; this.packs = this.packs.filter(other => other != pack)) {
-        if (!pack.nodes) continue;
-        const bytes = await fetchFile(pack.address);
-        if (pack.nodes) this.#take(pack, bytes);
-      }
-      if (this.font) {
-        const bytes = await fetchFile(this.font, {packed: true});
-        if (this.font) this.#takeFont(bytes);
-      }
-    } catch (error) {
-      console.warn('downloads', error);
-      if (this.packs.some(pack => pack.wanted && pack.nodes)) this.failed(error);
-      else setTimeout(() => this.fetchAll(), 30000);
-    }
-    this.fetching = false;
+  // Returns the key of a text for the player if the program has been waiting for a file for a second, otherwise ''.
+  waitsFor() {
+    const now = performance.now();
+    if (now - this.asked > 500 || now - this.waitsSince < 1000) return '';
+    return now - this.heard > 3000 ? 'offline' : 'downloading';
   }
 
-  #take(pack, bytes) {
+  #want(file) {
+    const now = performance.now();
+    if (now - this.asked > 500) this.waitsSince = now;
+    this.asked = now;
+    if (this.missing[0] != file) this.missing = [file, ...this.missing.filter(other => other != file)];
+    if (!file.wanted) this.wake?.();
+    file.wanted = true;
+  }
+
+  async fetchAll() {
+    const loaded = () => this.heard = performance.now();
+    while (this.missing.length) {
+      const file = this.missing[0];
+      try {
+        const bytes = await download(file, {packed: file == this.font, again: file.failures > 0, loaded});
+        if (this.missing.includes(file)) this.#take(file, bytes);
+      } catch (error) {
+        if (error.kind == 'gone' && file.wanted) return this.failed(error);
+        console.warn('downloads', error);
+        // If the host sends a wrong answer, the other files come first, and the pauses become longer.
+        if (error.answered) {
+          file.failures = (file.failures ?? 0) + 1;
+          this.missing = [...this.missing.filter(other => other != file), file];
+        }
+        await Promise.race([sleep(PAUSE * Math.min(file.failures ?? 1, 30)), new Promise(resolve => this.wake = resolve)]);
+      }
+    }
+  }
+
+  #take(file, bytes) {
+    this.missing = this.missing.filter(other => other != file);
+    if (file == this.font) {
+      this.fontNode.contents = bytes;
+      return this.module._fontComplete();
+    }
     let from = 0;
-    pack.files.forEach(([, size], number) => {
+    file.files.forEach(([, size], number) => {
       const value = bytes.subarray(from, from += size);
-      Object.defineProperty(pack.nodes[number], 'contents', {value, configurable: true, writable: true});
+      Object.defineProperty(file.nodes[number], 'contents', {value, configurable: true, writable: true});
     });
-    pack.nodes = null;
   }
 
   // In the font of the first pack, most glyphs are overwritten with the byte GAP, which no glyph begins with
-  // (web/first_glyphs.py). Downloads the whole font if such a glyph is read.
+  // (web/first_glyphs.py). If the program reads such a glyph, it stays blank until the whole font is downloaded.
   #watchFont() {
     const GAP = 0xEE, {node} = this.module.FS.lookupPath('/content/font'), {read} = node.stream_ops;
     this.fontNode = node;
     node.stream_ops = {...node.stream_ops, read: (stream, buffer, offset, length, position) => {
-      if (this.font && node.contents[position] == GAP && node.contents[position + 1] == GAP)
-        this.#takeFont(this.#unpack(fetchAtOnce(this.font), node.usedBytes));
+      if (this.missing.includes(this.font) && node.contents[position] == GAP && node.contents[position + 1] == GAP)
+        this.#want(this.font);
       return read(stream, buffer, offset, length, position);
     }};
-  }
-
-  #takeFont(bytes) {
-    this.fontNode.contents = bytes;
-    this.font = null;
-  }
-
-  #unpack(packed, size) {
-    const {module} = this, from = module._malloc(packed.length), to = module._malloc(size);
-    module.HEAPU8.set(packed, from);
-    module._unpack(from, packed.length, to, size);
-    const bytes = module.HEAPU8.slice(to, to + size);
-    module._free(from);
-    module._free(to);
-    return bytes;
   }
 }

@@ -29,7 +29,7 @@ export async function startGame({canvas, language = '', development = '', owner,
     const memory = error instanceof RangeError || /memory/i.test(error?.message);
     fail(crashed ? memory ? 'memory' : 'crash' : error.kind, error);
   };
-  const count = bytes => progress(loaded += bytes, addresses.startSize);
+  const count = bytes => progress(loaded += bytes, addresses.start.size + addresses.program.size);
 
   try {
     const program = fetchFile(addresses.program,
@@ -102,6 +102,7 @@ export async function startGame({canvas, language = '', development = '', owner,
         return place;
       },
       pressBack: () => Boolean(module._pressBack()),
+      waitsFor: () => module.downloads.waitsFor(),
       pause() {
         if (over) return;
         module._pauseGame();
@@ -109,6 +110,7 @@ export async function startGame({canvas, language = '', development = '', owner,
       },
       resume() {
         if (over) return;
+        module.downloads.heard = performance.now();  // phones may stop the network in the background
         runFrame(performance.now());  // the time in the background passes in this frame, while the game is still paused
         module._resumeGame();
         module.SDL2?.audioContext?.resume();

@@ -65,7 +65,9 @@ export class Network {
       if (data.last) this.#open();
       this.#done(data.number, data.status, data.bytes);
     };
-    worker.onerror = event => this.fail('crash', `server: ${event.message} ${event.filename}:${event.lineno}`);
+    // The event has a message only if the script was loaded.
+    worker.onerror = event => event.message
+      ? this.fail('crash', `server: ${event.message} ${event.filename}:${event.lineno}`) : this.fail('network', 'server_worker.js');
     for (const message of [start, ...this.asked.values()]) worker.postMessage(message);
     this.worker = worker;
   }

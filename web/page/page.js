@@ -1,6 +1,7 @@
 // The page around the game: the loading screen, messages, and what phones expect of an app.
 import {ask, cardTakesBack} from './card.js';
 import {forTrial, missing} from './device.js';
+import {LoadError} from './files.js';
 import {keepForOffline, startOffline} from './offline.js';
 import {adviseBeforeStart, openMenu} from './saves.js';
 import {storage} from './storage.js';
@@ -146,7 +147,12 @@ function followPlayer(game) {
     over = false;
     fail(error);
   });
-  setInterval(() => menu.hidden = over || game.whereIs('btn_pressstart') == '!missing', 500);
+  setInterval(() => {
+    menu.hidden = over || game.whereIs('btn_pressstart') == '!missing';
+    const reason = over ? '' : game.waitsFor();
+    find('waiting').hidden = !reason;
+    if (reason) find('waiting').textContent = text(reason);
+  }, 500);
 }
 
 async function open() {
@@ -159,12 +165,15 @@ async function open() {
   }
   const owner = claimStorage();
   owner.catch(fail);  // at once, not after the downloads
-  const {startGame} = await import('./game.js');  // keeps the page busy, so it must not delay the answer of another page
+  // Keeps the page busy, so it must not delay the answer of another page.
+  const {startGame} = await import('./game.js').catch(error => { throw new LoadError('network', error.message); });
   const game = await startGame({
     canvas, language, owner, progress: showProgress, failed: stop, ...window.keeperTest
   });
   startTyping(game, canvas, text('done'));
   followPlayer(game);
+  const frame = () => new Promise(requestAnimationFrame);
+  for (let count = 0; count < 300 && game.whereIs('btn_pressstart') == '!missing'; ++count) await frame();
   loading.classList.add('over');
   setTimeout(() => loading.remove(), 600);
   window.game = game;  // for tests

@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include FT_FREETYPE_H
+#include FT_ADVANCES_H
 #include FT_OUTLINE_H
 #include FT_STROKER_H
 
@@ -41,6 +42,7 @@ struct Face {
   std::unordered_map<char32_t, double> advances;
   std::unordered_map<GlyphStyle, GlyphPicture, StyleHash> pictures;
   size_t bytes = 0;
+  int version = 0;
 
   Face() {
     FT_Init_FreeType(&library);
@@ -169,8 +171,10 @@ double Font::advance(char32_t character, bool bold) {
   auto& f = font();
   if (!f.face) return 1;
   auto [at, fresh] = f.advances.try_emplace(character);
-  if (fresh && !FT_Load_Char(f.face, character, FT_LOAD_NO_SCALE))
-    at->second = double(f.face->glyph->metrics.horiAdvance) / f.face->units_per_EM;
+  // Doesn't read the glyph, because the web page may not have downloaded it yet.
+  FT_Fixed units = 0;
+  if (fresh && !FT_Get_Advance(f.face, FT_Get_Char_Index(f.face, character), FT_LOAD_NO_SCALE, &units))
+    at->second = double(units) / f.face->units_per_EM;
   // Bold letters are wider, except Chinese characters, which stay square.
   return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);
 }
@@ -191,6 +195,12 @@ void Font::forgetPictures() {
   font().pictures.clear();
   font().bytes = 0;
 }
+
+void Font::reread() {
+  forgetPictures();
+  ++font().version;
+}
+int Font::version() { return font().version; }
 
 void Font::stamp(Pixels& target, const GlyphPicture& glyph, int x, int baseline, uint32_t rgb) {
   x += glyph.left;

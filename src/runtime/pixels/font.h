@@ -30,6 +30,10 @@ bool has(char32_t character);  // true if the font has this character; other cha
 const GlyphPicture& picture(const GlyphStyle& style);
 void forgetPictures();
 
+// Called when the font file has changed. Text fields compare version() to draw their text again.
+void reread();
+int version();
+
 // Draws a glyph in one colour over the pixels.
 void stamp(Pixels& target, const GlyphPicture& glyph, int x, int baseline, uint32_t rgb);
 }  // namespace Font

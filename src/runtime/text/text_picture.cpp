@@ -13,6 +13,7 @@ struct TextField::Picture {
     uint32_t edgeColour;
     int firstLine, endLine, visibleLength;
     double shift, up;  // how far the text is shifted left and up
+    int font;          // Font::version()
     bool operator==(const Look&) const = default;
   };
   Look look{};
@@ -23,7 +24,7 @@ struct TextField::Picture {
 };
 
 void TextField::Picture::draw() {
-  auto& [layout, scale, edgeWidth, edgeColour, firstLine, endLine, visibleLength, shift, up] = look;
+  auto& [layout, scale, edgeWidth, edgeColour, firstLine, endLine, visibleLength, shift, up, font] = look;
   auto& l = *layout;
   const size_t first = size_t(firstLine), end = size_t(endLine);
 
@@ -133,7 +134,7 @@ void TextField::drawText(DrawList& list, const Pose& pose) {
   if (!picture_) picture_ = std::make_shared<Picture>();
   Point scale{std::hypot(m.a, m.b), std::hypot(m.c, m.d)};
   if (!pose.still) scale = picture_->zoom.at(scale.x, scale.y);
-  Picture::Look look{layout_, scale, edgeWidth, edgeColour, first, end, visibleLength, shift(), up()};
+  Picture::Look look{layout_, scale, edgeWidth, edgeColour, first, end, visibleLength, shift(), up(), Font::version()};
   if (!(picture_->look == look)) {
     picture_->look = look;
     picture_->draw();
