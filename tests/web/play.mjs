@@ -92,6 +92,47 @@ const steps = {
     await new Player(page).script(enterAgain);
     host.start();
   },
+  async 'the running game writes nothing into a keeper from a file, and files with foreign entries are refused'() {
+    await page?.close();
+    await open();
+    await page.node('btn_pressstart');
+    const scripts = await page.run("document.querySelector('script[src]').src.replace('page.js', '')");
+    const accepted = await page.run(`(async () => {
+      const {readKeeperFile} = await import('${scripts}keeper_file.js');
+      const accepted = [];
+      for (const key of ['game/x@0', 'game/x', 'game/x@99999999999', 'game/../content/font@0', 'owner']) {
+        const text = JSON.stringify({kind: 'keeper-save', format: 1, date: 0, entries: [[key, 1]]}) + '\\n.';
+        const file = new Response(new Blob([text]).stream().pipeThrough(new CompressionStream('gzip')));
+        await readKeeperFile(await file.blob()).then(() => accepted.push(key), () => {});
+      }
+      return accepted.join();
+    })()`);
+    if (accepted != 'game/x@0') throw new Error(`accepted: ${accepted}`);
+    await page.run(`import('${scripts}storage.js').then(async ({storage}) => {
+      window.before = true;
+      await storage.replaceAll(new Map([['game/restored@0', new Uint8Array(1)]]));
+      game.module.FS.writeFile('/game/late', 'late');
+    })`);
+    await page.until('the reload', () => page.run('!window.before && Boolean(window.game)').catch(() => false));
+    const files = await page.run("game.module.FS.readdir('/game').join()");
+    if (!files.includes('restored') || files.includes('late')) throw new Error(`restored: ${files}`);
+  },
+  async 'an old version refuses the data of a newer one'() {
+    await page?.close();
+    const later = text => text.replace('"built": ', '$&9');
+    const restructured = text => later(text).replace("open('keeper', 1)", "open('keeper', 2)").replace(/opening.onupgradeneeded.*/, '');
+    for (const [name, edit] of Object.entries({later, restructured})) {
+      host.publish(name, edit);
+      await open();  // while the page with the old version is still open
+      await page.node('btn_pressstart');
+      host.publish('old');
+      await page.reload();
+      await page.card('游戏有新版本了');
+    }
+    host.publish('restructured', restructured);
+    await page.press('再试一次');
+    await page.node('btn_pressstart');
+  },
   async 'plain http from another machine is for trying out, also by one page at a time'() {
     const own = Object.values(networkInterfaces()).flat().find(({family, internal}) => family == 'IPv4' && !internal);
     if (!own) return console.log('This machine is in no network.');
