@@ -14,7 +14,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr uint32_t NIGHT = 0x2B2F5E, PAPER = 0xFFF3E0, INK = 0x4A2E1A, WOOD = 0xE0A25E, GREEN = 0x6FBF3F,
+constexpr uint32_t NIGHT = 0x2B2F5E, PAPER = 0xFFF3E0, INK = 0x4A2E1A, WOOD = 0xE0A25E, LIGHT_GREEN = 0x6FBF3F,
                    DARK_GREEN = 0x2F6B1A, WHITE = 0xFFFFFF;
 
 std::string textOf(const std::exception& failure) {
@@ -69,7 +69,7 @@ void StartError::openPage(const std::string& text) {
   constexpr double BEYOND = 3000;  // px around the stage, for windows of any shape
   ground->fillRect({-BEYOND, -BEYOND, 2 * BEYOND, 2 * BEYOND}, NIGHT);
   ground->fillPath(Path().rect(CARD, 32, 32), Paint::solid(PAPER), Paint::solid(WOOD), 10);
-  face->fillPath(Path().rect(BUTTON, 34, 34), Paint::solid(GREEN), Paint::solid(DARK_GREEN), 3);
+  face->fillPath(Path().rect(BUTTON, 34, 34), Paint::solid(LIGHT_GREEN), Paint::solid(DARK_GREEN), 3);
   page->addChild(ground);
   addText(*page, Application::getIns()->title, {CARD.x, CARD.y - 110, CARD.width, 80}, 48, WHITE);
   addText(*page, text, {CARD.x + 30, CARD.y + 30, CARD.width - 60, BUTTON.y - CARD.y - 50}, 28, INK)->name = "text_why";
