@@ -72,18 +72,19 @@ pages.onmessage = ({data}) => {
   if (data == 'claimed' && claimed) stop('owner');
 };
 
-function otherPagePlays() {
-  return new Promise(resolve => {
-    const asking = new BroadcastChannel('keeper');
-    const answer = plays => {
-      asking.close();
-      resolve(plays);
-    };
-    asking.onmessage = ({data}) => data == 'playing' && answer(true);
-    asking.postMessage('anybody?');
-    // Handles the messages that have arrived meanwhile before giving up, because the page may have been busy.
-    setTimeout(() => setTimeout(answer, 0, false), 250);
-  });
+const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
+
+async function otherPagePlays() {
+  const asking = new BroadcastChannel('keeper');
+  let plays = false;
+  asking.onmessage = ({data}) => plays ||= data == 'playing';
+  asking.postMessage('anybody?');
+  // On a slow phone, the other page answers late. So this one waits until it has opened its database, too, and then
+  // handles the messages that have arrived meanwhile.
+  await Promise.all([sleep(250), storage.holds('server/')]);
+  await sleep(0);
+  asking.close();
+  return plays;
 }
 
 async function claimStorage() {
