@@ -19,7 +19,7 @@ constexpr uint32_t NIGHT = 0x2B2F5E, PAPER = 0xFFF3E0, INK = 0x4A2E1A, WOOD = 0x
 
 std::string textOf(const std::exception& failure) {
   auto storage = dynamic_cast<const StorageError*>(&failure);
-  if (!storage) return lang("游戏出错了。\n请重新启动。如果还是不行，请重新安装。");
+  if (!storage) return lang("游戏出错了，请重新启动。\n如果还是不行，请重新安装。");
   switch (storage->reason) {
     case StorageError::IN_USE:
       return lang("游戏已经打开了。\n请先关掉它，再重新启动。");

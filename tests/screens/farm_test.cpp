@@ -151,6 +151,15 @@ TEST_F(FarmScreens, CollectingLeadsToWhoWasBornBeyondTheEdgeAndNobodyIsSentAwayU
   EXPECT_EQ(unseen(), 0);
   Tour::tap("btn_get");
   Tour::until("RoomSelectPanel");
+  auto nestInSight = [] {
+    auto& nest = *StackGroundPanel::ground()->groundArea->stacks[0];
+    return Stage::getIns()->safeArea.contains(nest.toStage({}));
+  };
+  EXPECT_FALSE(nestInSight());
+  for (int i = 1; i < 5; ++i) tapAndWait("RoomSliderListItem#" + std::to_string(i), 800);
+  tapAndWait("RoomSelectPanel/btn_close", 1500);
+  EXPECT_FALSE(Tour::shows("RoomSelectPanel"));
+  EXPECT_TRUE(nestInSight());
 }
 
 TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {
