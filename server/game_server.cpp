@@ -4,6 +4,7 @@
 
 #include "game/net/envelope.h"
 #include "game/net/reply_code.h"
+#include "launcher/qel_update_center.h"
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
@@ -17,13 +18,25 @@
 #include "ui/texts/paster.h"
 
 namespace {
+// Returns null if the table is missing or damaged.
+Value storedTable(const std::string& src, const std::string& textKey) {
+  auto file = File::resolve(QELCryptor::getHashSrc(src));
+  if (!file.exists()) return {};
+  if (src.ends_with(".json")) return QELCryptor::jsonDecodeHandler(file.read());
+  auto text = QELCryptor::text(file.read(), textKey);
+  return text ? Value(*text) : Value();
+}
+
+// Reads the tables that the game uses. If an update contains a damaged table, the game has either left the update, or
+// it doesn't need this table. In the second case, the server uses the installed one.
 void readTables(const std::string& textKey) {
+  QelUpdateCenter::getIns()->readRecords();
   auto source = [&](const std::string& id) -> Value {
-    auto stored = [&](const char* ending) {
-      return File::resolve(QELCryptor::getHashSrc("data/table/" + id + ending));
-    };
-    if (auto file = stored(".json"); file.exists()) return QELCryptor::jsonDecodeHandler(file.read());
-    if (auto file = stored(".txt"); file.exists()) return QELCryptor::text(file.read(), textKey).value_or("");
+    for (auto ending : {".json", ".txt"}) {
+      auto installed = "data/table/" + id + ending;
+      for (auto& src : {QelUpdateCenter::getUpdateSrc(installed), installed})
+        if (auto table = storedTable(src, textKey); !table.none()) return table;
+    }
     return {};
   };
   houseRules = readTable(source, "house_rules");
@@ -45,7 +58,7 @@ std::string successText(Value reply) {
 
 GameServer::GameServer(Options options) : options_(std::move(options)) {
   auto settings = Value::parse(File::resolve("app:/settings.json").read(), "settings.json");
-  readTables(settings["textKey"].text());
+  textKey_ = settings["textKey"].text();
   key_ = Envelope::keyOf(settings);
   try {
     openDatabase();
@@ -112,6 +125,8 @@ std::optional<std::string> GameServer::answer(const std::string& path, const std
   ServerClock::set(now.ms, now.zone);
   bool isNew = false;
   try {
+    if (!tablesRead_) readTables(textKey_);
+    tablesRead_ = true;
     if (!database_) openDatabase();
     copyIfDue();
     auto reply = run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew);

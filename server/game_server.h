@@ -26,7 +26,9 @@ class GameServer {
     int form;  // 0: usual replies; otherwise seed for variants of the replies (reply_variants.h)
   };
 
-  explicit GameServer(Options options);  // reads the tables from "app:/"; throws if they are missing
+  // Opens the database. The tables are read at the first request, because the launcher may still be updating them: the
+  // server starts first, to serve the update.
+  explicit GameServer(Options options);
   ~GameServer();
 
   // The reply is encrypted if the body is. Returns nothing if an error occurs before the server has checked whether it
@@ -45,7 +47,8 @@ class GameServer {
   void reportRestore();
 
   Options options_;
-  std::string key_;
+  std::string key_, textKey_;
+  bool tablesRead_ = false;
   std::unique_ptr<Database> database_;
   int64_t copiedAt_ = 0, copyAfter_ = 0;  // time of the last copy, and delay until the next one, in seconds
   std::unique_ptr<Keeper> keeper_;        // keeper of the last request, as stored in the database

@@ -45,6 +45,7 @@ int main(int argc, char** argv) try {
     return 2;
   }
   File::root("app", after("--content"));
+  File::root("storage", after("--data") + "/..");  // contains the game's updates
   ServerControl alone;
   bool controlled = has("--controlled");
   HttpFront front(port, controlled ? ServerControl::LISTENER : -1, controlled ? controlOfParent() : alone);

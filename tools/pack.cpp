@@ -1,5 +1,4 @@
-// Packs content/ into the files that the game reads: tool_pack CONTENT OUT STORE [OLD]
-// For an update, OLD is the packed content of the build that receives it.
+// Packs content/ into the files that the game reads: tool_pack CONTENT OUT STORE
 // The steps are in tools/packer/. An error in the content is reported with its place, and the exit status is then 3.
 // Everything else is packed in any case, so that the game can start.
 #include <iostream>
@@ -9,11 +8,10 @@
 #include "workshop/svg/svg_reader.h"
 
 int main(int argc, char** argv) try {
-  if (argc != 4 && argc != 5) {
-    std::cerr << "tool_pack CONTENT OUT STORE [OLD]\n";
+  if (argc != 4) {
+    std::cerr << "tool_pack CONTENT OUT STORE\n";
     return 2;
   }
-  if (argc == 5) keepDatesOf(argv[4]);
   Packer packer(argv[1], argv[2], argv[3]);
   // Drawings of pictures may contain packed art classes. The reader searches for them below "app:/".
   File::root("app", packer.out.string());

@@ -18,20 +18,12 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Files that updates never contain. They belong to the installed build or to the packer. The two pictures show a reward
-// that depends on the installed server.
-const std::set<std::string> NEVER{"made.json",
-                                  "settings.json",
-                                  "version.json",
-                                  "QELMain.app",
-                                  "QELMain_alipay.app",
-                                  "QELMain_mycard.app",
-                                  "data/img/boss/reward_1001.png",
-                                  "data/img/cht/boss/reward_1001.png"};
+// Files that updates never contain. They belong to the installed build or to the packer.
+const std::set<std::string> NEVER{"made.json",   "settings.json",      "version.json",
+                                  "QELMain.app", "QELMain_alipay.app", "QELMain_mycard.app"};
 
-// The first build that can use today's content. An update doesn't change the server that is installed with the game.
-// Servers of earlier builds don't count wins over the arena's latest bots, and sell at most ten eggs.
-constexpr double FIRST_SUPPORTED_VERSION = 1.05;
+// The first build whose code can use today's content. The servers of earlier builds don't read the tables of updates.
+constexpr double FIRST_SUPPORTED_VERSION = 1.07;
 
 double versionOf(const File& content) { return Value::parse(content.child("version.json").read())["version"].num(); }
 Value settingsOf(const File& content) { return Value::parse(content.child("settings.json").read()); }
@@ -80,6 +72,16 @@ std::string obstacle(const std::string& src, bool hidden, const std::string& old
   return "has another format";
 }
 
+// Returns the versions of all updates in the list. Lists that were written before version 1.07 only contain some of
+// them: their own version, and those of their files.
+std::set<double> updatesIn(const Value& list) {
+  std::set<double> versions{list["ver"].num()};
+  for (auto& version : list["updates"].list()) versions.insert(version.num());
+  for (auto& row : list["files"].list()) versions.insert(row["ver"].num());
+  versions.erase(0);  // for values that are missing
+  return versions;
+}
+
 bool isWithin(const File& file, const File& folder) {
   return *fs::relative(file.systemPath(), folder.systemPath()).begin() != "..";
 }
@@ -98,6 +100,12 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
   if (version <= known)  // players with this version would never request the changes
     throw std::runtime_error("players already have version " + numberText(known) +
                              ": raise it in content/version.json");
+  // Otherwise minVer would become a version of which no build exists, and all players would be locked out.
+  auto updates = updatesIn(list);
+  if (updates.contains(versionOf(old)) && versionOf(old) != list["minVer"].num())
+    throw std::runtime_error(old.systemPath() + " is the content of an update. OLD must be that of a build");
+  updates.insert(version);
+
   std::map<std::string, Value> files;
   Value::List all;
   for (auto& row : list["files"].list())  // rows for single editions are written by hand, and kept
@@ -105,12 +113,13 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
 
   // Builds before OLD must be replaced by a new one, because they lack files that OLD already contains.
   double readers = std::max(list["minVer"].num(), versionOf(old));
-  auto requireNewBuild = [&](const std::string& why) {
-    std::cout << "Builds before " << numberText(version) << " must be replaced by a new one: " << why << "\n";
-    readers = version;
+  auto requireBuild = [&](double first, const std::string& why) {
+    std::cout << "Builds before " << numberText(first) << " must be replaced by a new one: " << why << "\n";
+    readers = std::max(readers, first);
   };
-  if (versionOf(old) < FIRST_SUPPORTED_VERSION) requireNewBuild("their server refuses what today's tables allow");
-  if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"]) requireNewBuild("texts are encrypted with another key");
+  if (readers < FIRST_SUPPORTED_VERSION) requireBuild(FIRST_SUPPORTED_VERSION, "their code can't use today's content");
+  if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"])
+    requireBuild(version, "texts are encrypted with another key");
 
   auto hidden = hiddenFiles(now);
   for (auto& entry : fs::recursive_directory_iterator(now.systemPath())) {
@@ -121,7 +130,8 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
     auto before = (files.contains(src) ? shelf : old).child(path);
     if (before.exists() && before.read() == bytes) continue;
     if (auto own = old.child(path); own.exists())
-      if (auto why = obstacle(src, src != path, own.read(), bytes); !why.empty()) requireNewBuild(src + " " + why);
+      if (auto why = obstacle(src, src != path, own.read(), bytes); !why.empty())
+        requireBuild(version, src + " " + why);
     shelf.child(path).write(bytes);
     files[src] = Value::object({{"src", src}, {"ver", version}, {"size", bytes.size()}});
     if (src != path) files[src].set("crypto", true);
@@ -132,6 +142,7 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
   list.set("minVer", readers);
   if (list["minVerDes"].text().empty()) list.set("minVerDes", "这个版本太旧了，请下载新版本。");
   list.set("minVerUrl", address);
+  list.set("updates", Value::List(updates.begin(), updates.end()));
   list.set("files", all);
   listFile.write(list.json());  // must come last, when all listed files exist
 }

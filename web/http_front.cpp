@@ -19,6 +19,7 @@ std::optional<std::string> reply;
 extern "C" {
 EMSCRIPTEN_KEEPALIVE void startServer(bool development) {
   File::root("app", "/content");
+  File::root("storage", "/game");
   server.reset(new GameServer({.data = DATA, .address = "http://127.0.0.1:1/", .development = development}));
 }
 

@@ -65,7 +65,7 @@ Value give(Keeper& keeper, const Value& rolled) {
 
 void forgetOldEggSets(Keeper& keeper) {
   // Each set stores the end of its event. The end in the table may already be that of next year's event, if a new build
-  // was installed.
+  // or an update was installed.
   std::erase_if(keeper->history->timeEggItems,
                 [](auto& set) { return set["end"].big(Table::activity_info.timeeggEndTime) < ServerClock::seconds(); });
 }

@@ -45,8 +45,6 @@ bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
       bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
       bool there = species.hideLib || species.star == 1 || copied || holds(enemies, Value(type));
       int fallen = Request::number(count, 0, MAX_KILLS);
-      // Any other species isn't counted, but the victory remains valid: after an update, the game may have newer tables
-      // than the server, with other enemies in this fight.
       if (there) keeper->history->numKillMonsters[species.type] += fallen;
     }
   fight.clear();

@@ -55,6 +55,7 @@ bool isPage(std::string_view text, const std::string& src) {
 bool QELLoaderStarter::fetching() const { return http_ && http_->loading(); }
 
 void QELLoaderStarter::checkVersion() try {
+  QelUpdateCenter::getIns()->discardOutdated();
   QelUpdateCenter::getIns()->readRecords();
   http_ = make<HttpLoader>();
   http_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::listArrived>(this));

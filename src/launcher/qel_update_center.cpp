@@ -127,6 +127,15 @@ bool QelUpdateCenter::leaveUpdate() try {
   return false;
 }
 
+void QelUpdateCenter::discardOutdated() {
+  if (record(VERSION)["version"].num(buildVersion) >= buildVersion) return;
+  if (!keepsRecords()) drop(FILES);
+  if (QelCenter::platform == QelCenter::PLATFORM_ANDROID && !QelCenter::smallPackage) drop(MainProgram::PLAIN);
+  drop(MainProgram::MYCARD);
+  drop(MainProgram::ALIPAY);
+  drop(VERSION);  // must come last: if the program is killed before, the next start repeats all of this
+}
+
 void QelUpdateCenter::readRecords() {
   notes_ = Value::object({});
   std::istringstream lines(notesFile().exists() ? notesFile().read() : "");
@@ -136,14 +145,7 @@ void QelUpdateCenter::readRecords() {
       for (auto& [src, note] : notes.map()->rows()) notes_.set(src, note);
 
   auto saved = record(VERSION)["version"];
-  if (!saved.none() && saved.num() < buildVersion) {
-    if (!keepsRecords()) drop(FILES);
-    if (QelCenter::platform == QelCenter::PLATFORM_ANDROID && !QelCenter::smallPackage) drop(MainProgram::PLAIN);
-    drop(MainProgram::MYCARD);
-    drop(MainProgram::ALIPAY);
-    drop(VERSION);  // must come last: if the program is killed before, the next start repeats all of this
-    saved = {};
-  }
+  if (saved.num(buildVersion) < buildVersion) saved = {};
   // If the version is missing, the first update was interrupted, and its files are ignored until it is complete.
   auto files = saved.none() && !keepsRecords() ? Value() : record(FILES)["files"];
   updateFiles = files.map() ? files : Value::object({});

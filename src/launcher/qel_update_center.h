@@ -37,7 +37,8 @@ class QelUpdateCenter : public Singleton {
   bool leaveUpdate();
 
   // These read and write the records in the storage. All of them throw FileError.
-  void readRecords();  // also discards records that are older than the installed version
+  void readRecords();      // ignores records that are older than the installed version
+  void discardOutdated();  // removes records that are older than the installed version
   void beginUpdate(const std::vector<UpdateEntry>& files, double target);
   bool holds(const UpdateEntry& file) const;  // true if the file is already downloaded and unchanged
   void store(const UpdateEntry& file, const std::string& bytes);

@@ -456,6 +456,7 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
     for (auto& name : names) stored(name).write(R"({"files": {"a": {"src": "ui/qelLoader", "ver": 1}}})");
     stored("version.json").remove();
     if (!one.saved.empty()) stored("version.json").write(R"({"version": )" + one.saved + "}");
+    QelUpdateCenter::getIns()->discardOutdated();
     QelUpdateCenter::getIns()->readRecords();
     std::string left;
     for (auto& name : names) left += stored(name).exists() ? name + " " : "";
@@ -510,9 +511,6 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   auto old = content(first, {{"same", "1"}, {"changed", "1"}, {"later", "1"}});
   File::root("app", old.systemPath());
   auto next = content(second, {{"same", "1"}, {"changed", "2"}, {"later", "1"}, {"added/new", "2"}});
-  // Updates never contain this picture, because it shows a reward that depends on the installed server.
-  constexpr auto PROMISE = "data/img/boss/reward_1001.png";
-  next.child(PROMISE).write("2");
   EXPECT_FALSE(publish(old, next, "keeper.test/new"));  // refused: no build could open this address
   EXPECT_FALSE(shelf.child("changed").exists());
   for (auto& content : {old, next.child("updates")}) {
@@ -522,7 +520,6 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   }
   shelf = stored("server/updates");
   ASSERT_TRUE(publish(old, next));
-  EXPECT_FALSE(shelf.child(PROMISE).exists());
   start();
   agree();
   ASSERT_TRUE(inGame()) << shownText();
@@ -552,6 +549,8 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   list.write(with(Value::parse(list.read()), "minVerUrlIOS", "https://shop.test").json());
   // A table in which a column has another name. The old build can't use this table, because it reads the old column.
   auto renamed = content(third + 1, {}, "renamed");
+  for (auto& update : {next, newest})
+    EXPECT_FALSE(publish(update, renamed)) << "players would be locked out, because no build has this version";
   ASSERT_TRUE(publish(old, renamed, "https://keeper.test/newer"));
   start();
   EXPECT_SHOWN("版本太旧");
@@ -559,9 +558,16 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   QelCenter::platform = "IOS";
   EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://shop.test");
 
+  EXPECT_TRUE(publish(renamed, content(third + 2, {}, "renamed"))) << "the last update required a build";
+
   list.write("{\"files\":");
   EXPECT_FALSE(publish(old, renamed)) << "publishing is refused, because the files in the damaged list would be lost";
   EXPECT_EQ(list.read(), "{\"files\":");
+
+  shelf = stored("shelf");
+  ASSERT_TRUE(publish(content(1, {}), next));
+  double oldest = UpdateList::read(shelf.child(UpdateList::NAME).read())->minVer;
+  EXPECT_TRUE(oldest > 1 && oldest <= first) << "builds that can use the update needn't be replaced: " << oldest;
 }
 
 // gtest runs suites whose names end in DeathTest first. Forking takes three times as long once other tests have made

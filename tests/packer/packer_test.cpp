@@ -178,33 +178,6 @@ TEST_F(Packing, WhatEndsWithTheYearIsPackedAnewInTheNext) {
   EXPECT_EQ(packedIn(2028), 1861891199);
 }
 
-TEST_F(Packing, AnUpdateKeepsTheYearOfTheBuildThatTakesIt) {
-  File::at(root / "content/settings.json").write(R"({"textKey": "key"})");
-  File::at(root / "content/config.xml").write("<config/>");
-  File::at(root / "content" / MainProgram::PLAIN).write("");
-  File::at(root / "content/tables/activity_info.json").write(R"({"newDate": "12/31"})");
-  auto pack = [&](double version, const fs::path& out) {
-    File::at(root / "content/version.json").write(Value::object({{"version", version}}).json());
-    Packer packer(root / "content", out, root / "store");
-    packer.run("tables", {}, packTables);
-    packer.run("config", {}, packConfig);
-    packer.finish();
-    auto table = Packer::read(out / QELCryptor::getHashSrc("data/table/activity_info.json"));
-    return QELCryptor::jsonDecodeHandler(table)["newDate"].text();
-  };
-  setNowMs(fromLocalDate({2028, 6, 1, 12, 0, 0, 0}));
-  auto build = root / "build";
-  ASSERT_EQ(pack(1.07, build), "2028/12/31");
-  for (int year : {2029, 2030}) {
-    setNowMs(fromLocalDate({year, 2, 1, 12, 0, 0, 0}));
-    keepDatesOf(build);
-    EXPECT_EQ(pack(1.08, root / "out"), "2028/12/31");
-  }
-  File::at((build / "version.json").string()).write(R"({"version": 1.06})");
-  keepDatesOf(build);
-  EXPECT_EQ(pack(1.08, root / "out"), "2027/12/31");
-}
-
 TEST_F(Packing, PicturesFillTheirPlace) {
   File::at(root / "content/texts/lang.xml").write("<langs/>");
   struct {

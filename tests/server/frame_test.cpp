@@ -4,10 +4,13 @@
 #include <csignal>
 
 #include "game/tables/table_source.h"
+#include "launcher/qel_update_center.h"
+#include "launcher/update_list.h"
 #include "runtime/system/file.h"
 #include "runtime/time/date.h"
 #include "server/store/database.h"
 #include "server/store/database_file.h"
+#include "ui/resources/qel_cryptor.h"
 #include "ui/texts/paster.h"
 #include "wire.h"
 
@@ -153,6 +156,40 @@ TEST_F(Frame, AQuestThatLaterTablesAddComesToWhoeverIsPastThatPoint) {
   for (auto begun : {1u, 0u})  // the second request brings nothing new
     EXPECT_EQ(grant("taskService/taskUpdate")["receiveTasks"].list().size(), begun);
   EXPECT_EQ(held(), 1);
+}
+
+TEST_F(Frame, TheServerUsesTheTablesThatTheGameUses) {
+  auto updates = QelUpdateCenter::getIns();
+  auto install = [&](const char* id, const std::string& bytes) {
+    auto src = std::string("data/table/") + id + ".json";
+    UpdateEntry file{.src = src, .key = src, .type = {}, .crypto = true};
+    updates->beginUpdate({file}, updates->buildVersion + 1);
+    updates->store(file, bytes);
+    updates->use(file);
+    updates->finishUpdate();
+  };
+  auto refused = [&](const char* path, const char* members) { return ask(path, members)["resCode"].whole() != 0; };
+  auto portraits = readTable(tableFolder("content/tables"), "avatar_info");
+  portraits["datas"].sharedList()->push_back(Value::object({{"avatarId", 99}, {"type", "free"}}));
+  install("avatar_info", QELCryptor::packTable(portraits));  // after the start of the server
+  install("house_rules", "damaged");
+  logIn("rich");
+  grant("masterService/updateMasterAvatar", R"("avatar":99)");
+  grant("giftService/useGiftCode", R"("giftCode":"WELCOME")");
+
+  auto rules = readTable(tableFolder("content/tables"), "house_rules");
+  rules["giftCodes"].set("UPDATE", Value::object({{"money", 5}}));
+  install("house_rules", QELCryptor::packTable(rules));
+  EXPECT_TRUE(refused("giftService/useGiftCode", R"("giftCode":"UPDATE")")) << "the game doesn't use the update yet";
+  server->restart();
+  grant("giftService/useGiftCode", R"("giftCode":"UPDATE")");
+
+  // A newer build is installed, which doesn't use this update. Only the launcher removes the records.
+  auto version = QelUpdateCenter::stored("version.json");
+  version.write(Value::object({{"version", updates->buildVersion / 2}}).json());
+  server->restart();
+  EXPECT_TRUE(refused("masterService/updateMasterAvatar", R"("avatar":99)"));
+  EXPECT_TRUE(version.exists());
 }
 
 TEST_F(Frame, TimedEggsStayUntilTheirOwnEnd) {

@@ -1,18 +1,14 @@
 // Packs the settings of this edition and the list of resources. The list is content/config.xml, to which this step adds
 // all art packages, all tables and the size of each file.
-#include "game/tables/table_dates.h"
 #include "launcher/main_program.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
 #include "runtime/core/xml.h"
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
-#include "runtime/time/date.h"
 #include "ui/resources/qel_cryptor.h"
 
 namespace {
-constexpr auto VERSION_FILE = "version.json", YEAR_OF_DATES = "year";
-
 std::string escaped(const std::string& text) {
   std::string out;
   for (char c : text) out += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '"' ? "&quot;" : std::string(1, c);
@@ -44,14 +40,12 @@ void packConfig(Packer& packer) {
     auto text = Packer::read(packer.content / from);
     packer.add(to, {text}, [=](Packer::Files& files) { files[to] = text; });
   };
-  auto versionFile = (packer.content / VERSION_FILE).string();
+  auto versionFile = (packer.content / "version.json").string();
   auto version = Value::parse(Packer::read(versionFile), versionFile);
   if (!version.none() && (version["version"].kind() == Value::TEXT || version["version"].num() <= 0))
-    logLine(versionFile + ": should be like {\"version\": 1.06}, without quotes around the number");
+    logLine(versionFile + ": should be like {\"version\": 1.07}, without quotes around the number");
   copy("settings.json", "settings.json");
-  // Stores the year that this build uses for dates without a year. Updates for this build must use the same year.
-  version.set(YEAR_OF_DATES, yearOfDates());
-  packer.add(VERSION_FILE, {version.json()}, [=](Packer::Files& files) { files[VERSION_FILE] = version.json(); });
+  copy("version.json", "version.json");
   for (auto name : {MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) copy(MainProgram::PLAIN, name);
 
   auto from = (packer.content / "config.xml").string();
@@ -73,10 +67,4 @@ void packConfig(Packer& packer) {
   std::string text;
   writeXml(*config, "", text);
   packer.add("config.xml", {text}, [=](Packer::Files& files) { files["config.xml"] = text; });
-}
-
-void keepDatesOf(const Packer::Path& build) {
-  constexpr int UP_TO_1_06 = 2027;  // year of the builds up to 1.06, which don't store it
-  int year = Value::parse(Packer::read(build / VERSION_FILE), VERSION_FILE)[YEAR_OF_DATES].whole(UP_TO_1_06);
-  setNowMs(fromLocalDate({year, 6, 1, 12, 0, 0, 0}));
 }

@@ -15,11 +15,6 @@ void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 void checkGiftPictures(Packer& packer);
 
-// For updates: dates without a year get the year of the build that is updated. `build` is the folder with its packed
-// content. An update doesn't change that build's server, which refuses requests for events that have ended in its own
-// tables.
-void keepDatesOf(const Packer::Path& build);
-
 // Returns where authors must add a missing picture or sound: "skill_200 in content/pictures/skills.svg". Returns the
 // paths of other files unchanged.
 std::string sourceOf(const Packer::Path& content, const std::string& file);

@@ -122,12 +122,12 @@ export async function startGame({canvas, language = '', development = '', owner,
   }
 }
 
-// Returns the files that the server reads: the settings and the tables. The first pack contains them.
+// Returns the files that the server reads: the settings, the version and the tables. The first pack contains them.
 function serverFiles({list, bytes}) {
   const files = [], parts = [];
   let from = 0;
   for (const [path, size] of list.files) {
-    if (path == 'settings.json' || path.startsWith('codes/')) {
+    if (path == 'settings.json' || path == 'version.json' || path.startsWith('codes/')) {
       files.push([path, size]);
       parts.push(bytes.subarray(from, from + size));
     }

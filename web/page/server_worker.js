@@ -5,7 +5,7 @@ import {KeptFiles} from './kept_files.js';
 import createKeeper from './keeper.js';
 import {storage} from './storage.js';
 
-let module, kept, working;
+let module, kept, updates, working;
 
 async function start({program, content, owner, development}) {
   storage.owner = owner;
@@ -35,6 +35,8 @@ async function save() {
 
 async function answer({number, method, path, body, zone}) {
   const isPost = method == 'POST';
+  // At its first POST request, the server reads the tables, also those that the launcher has just updated.
+  if (isPost && !updates) await (updates = new KeptFiles(module, '/game', storage)).load();
   const address = module.allocateUTF8(path), text = module._malloc(body.length + 1);
   module.HEAPU8.set(body, text);
   const reply = size => {
