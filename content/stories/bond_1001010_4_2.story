@@ -29,3 +29,11 @@ wait 1500
 wait 1500
 left 1001010_happy
 {gn.monName}: 你先坐。[l]树过几年才用。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_1001010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -30,10 +30,17 @@ wait 1500
 flash bg ffffff 250
 wait 500
 flash bg ffffff 250
-: 满天的星星，一闪，一闪。
 wait 1500
 {gn.monName}: 你听。
 wait 900
 sound spark_joy 0.2
 wait 1500
 {gn.monName}: 噼啪，噼啪。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_1001020
+flash bg ffffff 700
+wait 1500
+wait click

@@ -1,4 +1,4 @@
-; It never tilts its head, for the fish's sake (m1001030_1_2). Tonight the horn is empty. Soon without figures.
+; It never tilts its head, for the fish's sake (m1001030_1_2). Tonight the horn is empty.
 @ stopBgm
 bg bg_farm_night
 music bgm_memory 0.5
@@ -15,9 +15,11 @@ wait 1500
 wait 1800
 {gn.monName}: 那我可以歪一下。
 wait 900
-out left
 out right
-wait 1500
+wait 500
+middle keeper_calm
+top left
+wait 900
 : 它把头靠在你肩上。
 wait 900
 sound effect_drop2
@@ -28,9 +30,18 @@ wait 2500
 [spilt]
 wait 900
 {gn.monName}: 洒了就洒了。[l]水可以再接。
-end
+-> photo
 [still]
 wait 1800
 {gn.monName}: ……洒了吗？
 wait 900
 {gn.myName}> 一滴也没有。
+[photo]
+out left
+out middle
+out dialog
+wait 500
+bg cg_photo_1001030
+flash bg ffffff 700
+wait 1500
+wait click

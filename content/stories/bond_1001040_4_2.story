@@ -24,3 +24,11 @@ right keeper_surprised
 {gn.myName}> 你的洞，不是都到我膝盖吗？
 wait 2500
 {gn.monName}: 你高。[l]加帽子。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_1001040
+flash bg ffffff 700
+wait 1500
+wait click

@@ -30,3 +30,11 @@ wait 1500
 {gn.myName}> 四百七十。
 wait 2500
 {gn.monName}: ……晚安，一。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_1005010
+flash bg ffffff 700
+wait 1500
+wait click

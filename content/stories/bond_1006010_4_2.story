@@ -28,3 +28,11 @@ right keeper_calm
 {gn.myName}> 接到了，还走吗？
 wait 2500
 {gn.monName}: 再表决一下。[l]这次，可能要很久。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_1006010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -31,3 +31,11 @@ wait 2500
 wait 2200
 left 2007010_happy
 {gn.monName}: 左转，直走，{gn.myName}。[l]绝对没错。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_2007010
+flash bg ffffff 700
+wait 1500
+wait click

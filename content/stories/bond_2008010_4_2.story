@@ -23,3 +23,11 @@ wait 2500
 wait 1500
 left 2008010
 {gn.monName}: 又及：中间写的，[l]怎么都是边上。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_2008010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -37,3 +37,10 @@ wait 2500
 {gn.monName}: 宣布一下。
 wait 1500
 {gn.monName}: 回来吧。[l]糊一点好。
+out left
+out dialog
+wait 500
+bg cg_photo_2009010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -23,3 +23,11 @@ wait 1200
 {gn.monName}: 难吃。
 wait 2200
 {gn.monName}: 再盛一碗。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_2010010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -35,3 +35,11 @@ wait 1200
 {gn.monName}: “该你了。”它说。
 wait 1800
 {gn.monName}: “别写句号，”
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_2011010
+flash bg ffffff 700
+wait 1500
+wait click

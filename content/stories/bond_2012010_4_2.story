@@ -1,4 +1,4 @@
-; On the stool. No picture shows the two of them; the ground turns to night and to morning. Who grows cold gets hugged (m2012010_5_2).
+; On the stool they hug, while the ground turns to night and to morning. Who grows cold gets hugged (m2012010_5_2).
 @ stopBgm
 bg bg_farm
 music bgm_memory 0.5
@@ -6,9 +6,11 @@ right keeper_calm
 left 2012010
 {gn.myName}> 站稳了吗？
 {gn.monName}: 稳了。[l]原来你还有上面。
-out left
 out right
-wait 1500
+wait 500
+middle keeper_calm
+top left
+wait 900
 : 它抱住了你。[l]这次，你没有弯腰。
 wait 2200
 {gn.monName}: 凉的。[l]我捂捂。
@@ -35,3 +37,11 @@ wait 1500
 [go]
 wait 2500
 {gn.monName}: 等等。[l]我好像有点凉。
+out left
+out middle
+out dialog
+wait 500
+bg cg_photo_2012010
+flash bg ffffff 700
+wait 1500
+wait click

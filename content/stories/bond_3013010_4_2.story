@@ -25,3 +25,11 @@ left 3013010_happy
 wait 1400
 right keeper_happy
 {gn.monName}: 别动。[l]你一动，我就得重写。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_3013010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -26,3 +26,11 @@ wait 1500
 right keeper_happy
 left 3014010_happy
 {gn.monName}: ……照抄。[l]别漏。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_3014010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -20,3 +20,11 @@ wait 1500
 wait 900
 left 3015010_happy
 {gn.monName}: 我没看错。[l]好房东，都亏本。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_3015010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -33,3 +33,10 @@ sound effect_heartjump
 : 它轻轻拉了一下。
 wait 1500
 {gn.monName}: 这次不是假装的呀。
+out right
+out dialog
+wait 500
+bg cg_photo_3016010
+flash bg ffffff 700
+wait 1500
+wait click

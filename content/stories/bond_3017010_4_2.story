@@ -23,3 +23,11 @@ wait 700
 left 3017010_happy
 wait 1500
 {gn.monName}: 那就对了。[l]就是这件事。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_3017010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -30,3 +30,11 @@ wait 900
 right keeper_happy
 left 4018010
 {gn.monName}: 从来没有不准过。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_4018010
+flash bg ffffff 700
+wait 1500
+wait click

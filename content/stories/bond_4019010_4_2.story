@@ -27,3 +27,11 @@ right keeper_happy
 wait 900
 left 4019010_happy
 {gn.monName}: 里头甜。[l]外人不知道。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_4019010
+flash bg ffffff 700
+wait 1500
+wait click

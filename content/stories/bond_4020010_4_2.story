@@ -35,3 +35,11 @@ wait 1200
 right keeper_happy
 left 4020010_happy
 {gn.monName}: 省着用，[l]够到春天。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_4020010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -16,3 +16,9 @@ wait 1800
 {gn.myName}> 太黑了，看不见。
 wait 2600
 {gn.monName}: ……那你，点灯吧。
+out dialog
+wait 500
+bg cg_photo_4021010
+flash bg ffd98a 1200
+wait 1500
+wait click

@@ -22,3 +22,11 @@ wait 2200
 {gn.monName}: 你家的。
 wait 1800
 {gn.monName}: 天亮以前，[l]不许告诉别人。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_5022010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -23,5 +23,11 @@ left 5023010_happy
 [hand]
 : 它只敢碰一根手指。[l]那天下午，你们走到了篱笆。
 [end2]
-wait 1200
-: 谁也没有落在后面。
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_5023010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -23,6 +23,14 @@ right keeper_happy
 ? 我走快一点呢？ -> fast
 [tired]
 {gn.monName}: 嗯——跟着你，[l]比飘着省力。
-end
+-> photo
 [fast]
 {gn.monName}: 嗯——走吧。[l]我没有别的事。
+[photo]
+out right
+out dialog
+wait 500
+bg cg_photo_5024010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -42,3 +42,11 @@ left 9001010
 {gn.myName}> 早。
 wait 900
 {gn.monName}: 请问，[l]早饭吃什么？
+out left
+out right
+out dialog
+wait 500
+bg cg_photo_9001010
+flash bg ffffff 700
+wait 1500
+wait click

@@ -40,3 +40,10 @@ wait 2500
 {gn.monName}: 一，二……[l]一……
 wait 1800
 {gn.monName}: ……明天，[l]几点上班？
+out right
+out dialog
+wait 500
+bg cg_photo_9001020
+flash bg ffffff 700
+wait 1500
+wait click
