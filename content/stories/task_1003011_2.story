@@ -35,13 +35,36 @@ right keeper_happy
 left director_calm
 园长: 一，二——
 sound effect_wheel
+bg bg_stage_0310_1
 shake bg 5 0 0.9
-wait 900
+wait 650
+bg bg_stage_0310_2
+shake bg 7 0 0.9
+wait 650
+bg bg_stage_0310_3
 shake bg 9 0 0.92
-wait 900
+wait 650
+sound effect_wheel 0.7
+bg bg_stage_0310
+wait 200
+bg bg_stage_0310_1
+wait 200
+bg bg_stage_0310_2
+wait 200
+bg bg_stage_0310_3
+wait 200
+bg bg_stage_0310
+wait 200
 left director_surprised
 园长: 动了！[l]……才推了一下！
-wait 700
+bg bg_stage_0310_1
+wait 200
+bg bg_stage_0310_2
+wait 200
+bg bg_stage_0310_3
+wait 200
+bg bg_stage_0310
+wait 200
 right keeper_calm
 left director_sad
 园长: 上回，我推了你一整夜。
@@ -49,6 +72,14 @@ out left
 摩天轮: 我知道。
 wait 900
 摩天轮: 我在里面，[l]也推了一整夜。
-wait 1500
+wait 700
+bg bg_stage_0310_1
+wait 200
+bg bg_stage_0310_2
+wait 200
+bg bg_stage_0310_3
+wait 200
+bg bg_stage_0310
+wait 200
 left director_happy
 : 检票口挂出一块新牌子。[l]“每天日落，停一分钟。阴天照停。”
