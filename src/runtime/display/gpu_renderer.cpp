@@ -3,7 +3,9 @@
 #include <GLES3/gl3.h>
 #include <SDL.h>
 
+#include <algorithm>
 #include <array>
+#include <numeric>
 
 #include "runtime/core/log.h"
 #include "runtime/display/gpu_textures.h"
@@ -11,6 +13,10 @@
 #include "runtime/time/loop.h"
 
 namespace {
+// The number of textures that one call can use. On some old GPUs, choosing the texture for each pixel may take longer
+// than further calls. With 1, the shader doesn't choose.
+constexpr size_t TEXTURES_PER_CALL = 8;
+
 // The data that the GPU gets for each item. The vertex shader calculates the four corners.
 struct Quad {
   using Four = std::array<float, 4>;
@@ -19,10 +25,24 @@ struct Quad {
   Four part;            // the visible part, in the picture's pixels
   Four clip;            // the area to which drawing is limited, in device pixels; y is counted from the bottom
   Four colour, offset;  // multipliers and offsets of the colour transform
-  // Width and height of the picture, then two flags: 1 if its pixels are interpolated, and 1 if its edges fade out.
-  Four size;
+  Four size;  // width and height of the picture; 1 if its pixels are interpolated, 2 if its edges fade out, too;
+              // then the index of its texture
 };
 constexpr GLuint FIELDS_OF_QUAD = sizeof(Quad) / sizeof(Quad::Four);
+
+// Items that are drawn with a single call.
+struct Run {
+  Blend blend;
+  std::array<GLuint, TEXTURES_PER_CALL> textures{};  // 0: not used yet
+  size_t end = 0;                                    // the first quad after the run
+
+  // Returns the index of a texture, or TEXTURES_PER_CALL if there is no room for it.
+  size_t indexOf(GLuint texture) {
+    auto at = std::ranges::find_if(textures, [&](GLuint one) { return one == texture || one == 0; });
+    if (at != textures.end()) *at = texture;
+    return size_t(at - textures.begin());
+  }
+};
 
 constexpr char CORNERS[] = R"(#version 300 es
 precision highp float;
@@ -44,9 +64,8 @@ void main() {
   corner = place.zw, inside = clip, tint = colour, added = offset, picture = size;
 })";
 
-constexpr char COLOURS[] = R"(#version 300 es
-precision highp float;
-uniform sampler2D pixels;
+// coloursShader() adds the beginning.
+constexpr char COLOURS[] = R"(
 in vec2 at;
 flat in vec2 corner;
 flat in vec4 inside, tint, added, picture;
@@ -54,8 +73,8 @@ out vec4 shown;
 void main() {
   vec2 from = picture.z > 0.0 ? at : floor(at) + 0.5;
   from = clamp(from, vec2(0.5), picture.xy - 0.5) + corner;
-  vec4 c = texture(pixels, from / vec2(textureSize(pixels, 0))).bgra;
-  if (picture.w > 0.0) {
+  vec4 c = colourAt(from, picture.w).bgra;
+  if (picture.z > 1.0) {
     vec2 near = clamp(min(at, picture.xy - at) + 0.5, 0.0, 1.0);
     c *= near.x * near.y;
   }
@@ -65,7 +84,26 @@ void main() {
   shown = vec4(clamp(light, 0.0, alpha), alpha) * seen.x * seen.y;
 })";
 
-GLuint compiled(GLenum kind, const char* text) {
+// Shaders may only use constants as the index of a texture, so the item's index is compared with each of them.
+std::string coloursShader() {
+  std::string choice;
+  for (size_t i = 0; i < TEXTURES_PER_CALL; ++i) {
+    auto number = std::to_string(i);
+    if (i + 1 < TEXTURES_PER_CALL) choice += "  if (index == " + number + ".0)";
+    choice += "  return colourIn(pixels[" + number + "], place);\n";
+  }
+  return R"(#version 300 es
+precision highp float;
+uniform sampler2D pixels[)" +
+         std::to_string(TEXTURES_PER_CALL) + R"(];
+vec4 colourIn(sampler2D from, vec2 place) { return textureLod(from, place / vec2(textureSize(from, 0)), 0.0); }
+vec4 colourAt(vec2 place, float index) {
+)" + choice +
+         "}" + COLOURS;
+}
+
+GLuint compiled(GLenum kind, const std::string& source) {
+  const char* text = source.c_str();
   GLuint shader = glCreateShader(kind);
   glShaderSource(shader, 1, &text, nullptr);
   glCompileShader(shader);
@@ -90,7 +128,7 @@ struct GpuRenderer::State {
   bool start(bool anyway);
   bool show(const DrawList& list, int width, int height);
   void drawAside(int wide, int high);
-  Quad quad(const DrawItem& item, const GpuTextures::Spot& spot, int height) const;
+  Quad quad(const DrawItem& item, const GpuTextures::Spot& spot, size_t texture, int height) const;
 
   SDL_Window* window;
   SDL_GLContext context;
@@ -109,7 +147,7 @@ bool GpuRenderer::State::start(bool anyway) {
   if (!name || (!anyway && (has("llvmpipe") || has("softpipe") || has("SwiftShader")))) return false;
   GLuint program = glCreateProgram(), buffer = 0;
   glAttachShader(program, compiled(GL_VERTEX_SHADER, CORNERS));
-  glAttachShader(program, compiled(GL_FRAGMENT_SHADER, COLOURS));
+  glAttachShader(program, compiled(GL_FRAGMENT_SHADER, coloursShader()));
   glLinkProgram(program);
   GLint linked = 0;
   glGetProgramiv(program, GL_LINK_STATUS, &linked);
@@ -118,6 +156,9 @@ bool GpuRenderer::State::start(bool anyway) {
   if (!linked || largest < PROMISED) return false;
   glUseProgram(program);
   display = glGetUniformLocation(program, "display");
+  std::array<GLint, TEXTURES_PER_CALL> units;
+  std::iota(units.begin(), units.end(), 0);
+  glUniform1iv(glGetUniformLocation(program, "pixels"), GLsizei(units.size()), units.data());
   glGetIntegerv(GL_FRAMEBUFFER_BINDING, &screen);
   glGenFramebuffers(1, &aside);
   glGenBuffers(1, &buffer);
@@ -137,7 +178,8 @@ void GpuRenderer::State::drawAside(int wide, int high) {
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, smaller, 0);
 }
 
-Quad GpuRenderer::State::quad(const DrawItem& item, const GpuTextures::Spot& spot, int height) const {
+// `texture` is the index of the picture's texture in the call.
+Quad GpuRenderer::State::quad(const DrawItem& item, const GpuTextures::Spot& spot, size_t texture, int height) const {
   auto unscaled = [](float scale, int size) { return std::abs(std::abs(scale) - 1) * float(size) <= 0.25f; };
   bool upright = item.b == 0 && item.c == 0;
   bool copied = upright && unscaled(item.a, spot.width) && unscaled(item.d, spot.height);
@@ -158,7 +200,7 @@ Quad GpuRenderer::State::quad(const DrawItem& item, const GpuTextures::Spot& spo
       {float(item.clip.left), float(height - item.clip.bottom), float(item.clip.right), float(height - item.clip.top)},
       {c.r, c.g, c.b, c.a},
       {c.rOff / 255, c.gOff / 255, c.bOff / 255, c.aOff / 255},
-      {float(spot.width), float(spot.height), float(item.smooth && !copied), float(fades)}};
+      {float(spot.width), float(spot.height), float(fades ? 2 : item.smooth && !copied), float(texture)}};
 }
 
 // Draws and shows the frame. Returns false if the GPU has failed; then the screen doesn't change.
@@ -166,21 +208,22 @@ bool GpuRenderer::State::show(const DrawList& list, int width, int height) {
   if (SDL_GL_GetCurrentContext() != context) return false;
   textures.nextFrame();
   quads.clear();
-  struct Run {
-    size_t end;
-    GLuint texture;
-    Blend blend;
-  };
-  std::vector<Run> runs;  // each is drawn with a single call
+  std::vector<Run> runs;
   for (auto item : list.items) {
     bool shows = item.right > 0 && item.bottom > 0 && item.left < float(item.pixels->width) &&
                  item.top < float(item.pixels->height);
     if (!shows) continue;
     while (item.pixels->width > largest || item.pixels->height > largest) halve(item);
     auto& spot = textures.of(*item.pixels);
-    if (runs.empty() || runs.back().texture != spot.texture || runs.back().blend != item.blend)
-      runs.push_back({0, spot.texture, item.blend});
-    quads.push_back(quad(item, spot, height));
+    size_t texture = runs.empty() ? TEXTURES_PER_CALL : runs.back().indexOf(spot.texture);
+    if (texture == TEXTURES_PER_CALL) {
+      runs.push_back({item.blend});
+      texture = runs.back().indexOf(spot.texture);
+    } else if (runs.back().blend != item.blend) {
+      runs.push_back(runs.back());
+      runs.back().blend = item.blend;
+    }
+    quads.push_back(quad(item, spot, texture, height));
     runs.back().end = quads.size();
   }
 
@@ -194,11 +237,19 @@ bool GpuRenderer::State::show(const DrawList& list, int width, int height) {
   glUniform2f(display, float(width), float(height));
   glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(quads.size() * sizeof(Quad)), quads.data(), GL_STREAM_DRAW);
   size_t from = 0;
+  std::array<GLuint, TEXTURES_PER_CALL> bound{};
   for (auto& run : runs) {
+    for (size_t i = 0; i < TEXTURES_PER_CALL; ++i) {
+      // Units that the run doesn't use get its first texture, because some drivers report an error if a unit has none,
+      // or the one that is being drawn on.
+      GLuint texture = run.textures[i] ? run.textures[i] : run.textures[0];
+      if (std::exchange(bound[i], texture) == texture) continue;
+      glActiveTexture(GLenum(GL_TEXTURE0 + i));
+      glBindTexture(GL_TEXTURE_2D, texture);
+    }
     for (GLuint i = 0; i < FIELDS_OF_QUAD; ++i)
       glVertexAttribPointer(i, 4, GL_FLOAT, GL_FALSE, sizeof(Quad),
                             reinterpret_cast<const void*>(from * sizeof(Quad) + i * sizeof(Quad::Four)));
-    glBindTexture(GL_TEXTURE_2D, run.texture);
     glBlendFunc(GL_ONE, run.blend == Blend::LIGHTEN ? GL_ONE_MINUS_SRC_COLOR : GL_ONE_MINUS_SRC_ALPHA);
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, GLsizei(run.end - from));
     from = run.end;
