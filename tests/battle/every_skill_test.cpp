@@ -1,7 +1,12 @@
+#include <sstream>
+
 #include "battle/fight.h"
+#include "framework/frames/bit_factory.h"
 #include "framework/makers.h"
 #include "game/tables/skill_row.h"
 #include "game/tables/table.h"
+#include "runtime/display/art.h"
+#include "runtime/system/file.h"
 
 using EverySkill = Fight;
 
@@ -48,5 +53,37 @@ TEST_F(EverySkill, SurvivesPausesItsCastersDeathAndTheEndOfTheBattle) {
       if (caster->dead() || ground->stop) continue;
       EXPECT_TRUE(caster->attackable && caster->visible && !caster->monVo->moveImmune && !caster->monVo->controlImmune);
     }
+  }
+}
+
+// A movie that is only drawn when it is first shown delays that frame.
+TEST_F(EverySkill, ShowsMoviesThatTheBattleHasPrepared) {
+  std::vector<std::string> movies;
+  std::istringstream catalogue(File::resolve(std::string("app:/") + Art::CATALOGUE).read());
+  for (std::string name; catalogue >> name;)
+    if (name.starts_with("mov.") || name.starts_with("mon.skill")) movies.push_back(name);
+  ASSERT_FALSE(movies.empty());
+
+  for (int id : Makers<BaseSkill, int>::ids()) {
+    constexpr int ANY_OTHER = 57;  // casts another skill, chosen at random
+    if (id == ANY_OTHER) continue;
+    begin(R"([{"mid": 1, "team": 1, "x": 260, "ai_search": 2, "hp": 90000}, {"mid": 10001, "team": 1, "x": 120},
+              {"mid": 2, "x": 330, "ai_search": 2, "hp": 90000}, {"mid": 3, "x": 400, "y": 650, "hp": 90000}])",
+          R"({"winType": [2]})", id);
+    auto& skill = give(unit(1), id, 2);
+    for (auto& name : movies) BitFactory::removeFrameCollector(name);
+    inside.reset();
+    ground->loadMovies();
+    Loop::stepFor(1000);
+    inside.emplace(ground->loop);
+    auto unprepared = movies;
+    std::erase_if(unprepared, BitFactory::hasBitFrameCollector);
+
+    skill.activity();
+    runThroughTheShow();
+    run(10'000);
+    for (auto& name : unprepared)
+      EXPECT_FALSE(BitFactory::hasBitFrameCollector(name))
+          << "add " << name << " to skill " << id << " in skill_movies.cpp";
   }
 }

@@ -14,6 +14,8 @@
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/enter_frame_driver.h"
+#include "framework/frames/bit_factory.h"
+#include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
@@ -83,14 +85,27 @@ void BattleGround::buildScript() {
   if (!vo->triggers.empty()) trigger = make<BattleTrigger>(*this);
 }
 
-std::vector<std::string> BattleGround::movies() const {
-  std::vector<std::string> all{"mov.DeadBoom", "mov.skill1", CastShow::movie(quickSkill)};
+void BattleGround::loadMovies() {
+  auto& all = moviesToLoad_;
+  all = {"mov.DeadBoom", "mov.skill1", CastShow::movie(quickSkill)};
   for (auto& unit : units_) {
     for (auto& name : unit->monVo->attack->movies()) all.push_back(name);
-    for (auto skill : unit->skills())
+    for (auto skill : unit->skills()) {
       if (skill->lv > 1) all.push_back(CastShow::levelMovie(skill->lv));
+      for (auto name : skill->movies()) all.push_back(name);
+    }
   }
-  return all;
+  EnterFrameDriver::getIns()->regist(on<&BattleGround::loadNextMovie>(this));
+}
+
+// Draws at most one movie, because all of them in the same frame would cause a visible stutter.
+void BattleGround::loadNextMovie() {
+  for (bool drawn = false; !drawn && !moviesToLoad_.empty(); moviesToLoad_.pop_back()) {
+    auto& name = moviesToLoad_.back();
+    drawn = !BitFactory::hasBitFrameCollector(name);
+    movies_.push_back(FF::getFC(name));
+  }
+  if (moviesToLoad_.empty()) EnterFrameDriver::getIns()->remove(on<&BattleGround::loadNextMovie>(this));
 }
 
 void BattleGround::battleStart(const Callback<>& onComplete) {

@@ -28,6 +28,7 @@ class BitMovieClip;
 class BulletView;
 class CastShow;
 class FloatingNumbers;
+class FrameCollector;
 class Key;
 
 // Plays a story script over the paused field: without a black cover, with a skip button, and without marking the story
@@ -49,8 +50,9 @@ class BattleGround : public VuSprite {
   ~BattleGround() override;
 
   // Setup and end.
-  void init(const Ref<BattleVo>& record);          // adds the first units; the battle clock starts in battleStart()
-  std::vector<std::string> movies() const;         // the movies of hits and casts that the battle will show
+  void init(const Ref<BattleVo>& record);  // adds the first units; the battle clock starts in battleStart()
+  // Caches the movies that the battle may show, one in each frame, and keeps them until the end of the battle.
+  void loadMovies();
   void battleStart(const Callback<>& onComplete);  // `onComplete` is called once, when there is a winner
   void pause();
   void resume();  // ends pause(), but the field doesn't run during a cast show, a story or an order, or after the end
@@ -147,6 +149,7 @@ class BattleGround : public VuSprite {
 
  private:
   friend class CastShow;
+  void loadNextMovie();
   void buildGround();
   void buildScript();
   void step();
@@ -174,6 +177,8 @@ class BattleGround : public VuSprite {
   void checkGameOver();
   void payOrder();
 
+  std::vector<std::string> moviesToLoad_;
+  std::vector<Ref<FrameCollector>> movies_;
   std::vector<Ref<BattleMon>> units_;
   std::deque<BattleSide> sides_;
   std::deque<std::string> stories_;  // names of story scripts; the first story is playing

@@ -9,7 +9,6 @@
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/activity_driver.h"
 #include "framework/drivers/scope.h"
-#include "framework/frames/bit_factory.h"
 #include "framework/frames/ff.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/boss_vo.h"
@@ -46,23 +45,13 @@ void BattlePanel::startBuild(const BattleStart& start) {
 
   ground = make<BattleGround>();
   ground->init(start.battle);
-  movies_ = ground->movies();
-  scope().eachFrame(on<&BattlePanel::loadMovie>(this));
+  ground->loadMovies();
   addChild(ground);
   ui = make<BattleGroundUI>(ground);
   if (start.boss && start.boss->currentHp > 0) ui->countBossPoints(start.boss->pointName());
   ui->btn_pause->onClick(on<&BattlePanel::btnPauseHandler>(this));
   addChild(ui);
   ImgCenter::addFsMask(*this, BattleGroundUI::AREA);
-}
-
-// Caches the frames of one movie that the battle will need. Caching all movies in the same frame would cause a visible
-// stutter.
-void BattlePanel::loadMovie() {
-  std::erase_if(movies_, BitFactory::hasBitFrameCollector);
-  if (movies_.empty()) return scope().stop(on<&BattlePanel::loadMovie>(this));
-  FF::getFC(movies_.back());
-  movies_.pop_back();
 }
 
 void BattlePanel::init() {

@@ -44,7 +44,6 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
   void closeHandler() override { btnPauseHandler(); }
 
  private:
-  void loadMovie();
   void countDown();
   void showTip();
   void playOn();
@@ -62,8 +61,7 @@ class BattlePanel : public TRELPopPanel, public BlocksBackgroundRequests {
 
   BattleStart start_;
   Ref<Clip> startMov_;
-  Ref<BattleStartTipUI> tip_;        // shown while the movie waits for a tap
-  std::vector<std::string> movies_;  // movies whose frames aren't cached yet
+  Ref<BattleStartTipUI> tip_;  // shown while the movie waits for a tap
   int secondsToStart_ = 0;
   bool popupPause_ = false;    // paused by the pause popup or a tutorial
   bool inBackground_ = false;  // the game is in the background

@@ -45,7 +45,8 @@ class BaseSkill : public Object, public IDispose {
   const std::string& name() const { return table().name; }
   const std::string& des() const { return table().des; }
   std::string imgsrc() const;
-  std::string getTip() const;  // contains markup
+  std::string getTip() const;               // contains markup
+  std::vector<const char*> movies() const;  // the movies that the skill may show (skill_movies.cpp)
   static const std::string& getName(int type, int lv = 1) { return rowOf(type).level(lv).name; }
   static const std::string& getDes(int type, int lv = 1) { return rowOf(type).level(lv).des; }
 
