@@ -42,5 +42,10 @@ while needed:
 for number, name in enumerate(face.getGlyphOrder()):
     if name not in kept:
         content[start + places[number] : start + places[number + 1]] = bytes([GAP]) * (places[number + 1] - places[number])
+# Nobody reads the names of the glyphs, which are behind the header of the table "post".
+HEADER = 32
+for one in TTCollection(font, lazy=True).fonts:
+    post = one.reader.tables["post"]
+    content[post.offset + HEADER : post.offset + post.length] = bytes(post.length - HEADER)
 with open(target, "wb") as file:
     file.write(content)

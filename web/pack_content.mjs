@@ -1,20 +1,23 @@
 // Packs the content and the program for the page:
-//   node web/pack_content.mjs CONTENT FONT FIRST_GLYPHS PROGRAM TARGET
+//   node web/pack_content.mjs CONTENT FONT FIRST_GLYPHS PROGRAM COMPRESSED TARGET
 // Packs are written to TARGET/files, and their addresses to TARGET/page/addresses.js. File names contain a checksum, so that
 // a browser never mixes two versions. `built` is the time of the build in seconds since 1970. By it, the page recognises
-// data of a newer version.
+// data of a newer version. COMPRESSED is a folder in which the next build finds what hasn't changed.
+import {execFile} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {readFileSync, readdirSync, statSync, writeFileSync} from 'node:fs';
+import {existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync} from 'node:fs';
 import {join, relative} from 'node:path';
+import {promisify} from 'node:util';
 import {gzipSync} from 'node:zlib';
 
-const [content, font, firstGlyphs, program, target] = process.argv.slice(2);
+const [content, font, firstGlyphs, program, compressed, target] = process.argv.slice(2);
 const PACK = 1 << 20;  // approximate size of a pack in bytes
 
 const filesBelow = folder => readdirSync(folder, {withFileTypes: true}).flatMap(
     entry => entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)]);
+const checksum = bytes => createHash('sha256').update(bytes).digest('hex').slice(0, 16);
 const publish = (name, bytes) => {
-  const path = `${name}.${createHash('sha256').update(bytes).digest('hex').slice(0, 16)}.bin`;
+  const path = `${name}.${checksum(bytes)}.bin`;
   writeFileSync(join(target, 'files', path), bytes);
   return {address: `../${path}`, size: bytes.length};
 };
@@ -60,8 +63,24 @@ const wholeFont = publish('font', gzipSync(readFileSync(font), {level: 9}));
 const list = Buffer.from(JSON.stringify({files: first.map(({path, bytes}) => [path, bytes.length]), later: listed, font: wholeFont}));
 const length = Buffer.alloc(4);
 length.writeUInt32LE(list.length);
-const start = publish('start', gzipSync(Buffer.concat([length, list, ...first.map(({bytes}) => bytes)]), {level: 9}));
-const code = publish('program', gzipSync(readFileSync(program), {level: 9}));
+
+// zopfli's files are 5 % smaller than gzip's, but it takes a minute.
+const compress = async (name, bytes) => {
+  const file = join(compressed, `${name}.${checksum(bytes)}.gz`), unfinished = join(compressed, name);
+  if (!existsSync(file)) {
+    for (const old of readdirSync(compressed)) if (old.startsWith(name)) rmSync(join(compressed, old));
+    writeFileSync(unfinished, bytes);
+    await promisify(execFile)('zopfli', [unfinished]);
+    renameSync(unfinished + '.gz', file);
+    rmSync(unfinished);
+  }
+  return publish(name, readFileSync(file));
+};
+mkdirSync(compressed, {recursive: true});
+const [start, code] = await Promise.all([
+  compress('start', Buffer.concat([length, list, ...first.map(({bytes}) => bytes)])),
+  compress('program', readFileSync(program))
+]);
 writeFileSync(join(target, 'page/addresses.js'), `export const addresses = ${JSON.stringify(
     {built: Math.floor(Date.now() / 1000), start, program: code}, null, 2)};\n`);
 console.log(`until the title ${start.size + code.size} bytes, later ${rest.reduce((sum, {bytes}) => sum + bytes.length, 0)}`);
