@@ -1,5 +1,7 @@
 #include "runtime/core/memory.h"
 
+#include <emscripten.h>
+
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
@@ -8,7 +10,14 @@
 
 void returnFreeMemory() {}  // the memory of a WebAssembly program can't shrink
 
+// Ends the game with a message for the player, because the program can't continue without memory.
+EM_JS(void, endWithoutMemory, (), {
+  throw Object.assign(new Error('The program gets no more memory.'), {kind : 'memory'});
+});
+
 namespace {
+const auto previousHandler = std::set_new_handler(endWithoutMemory);
+
 constexpr size_t LARGE = 32 << 10, STEP = 4 << 10;  // bytes
 size_t rounded(size_t bytes) { return (bytes + STEP - 1) / STEP * STEP; }
 
@@ -62,7 +71,7 @@ Area& area() {
 void* zerosToFill(size_t bytes) {
   if (char* block = bytes < LARGE ? nullptr : area().take(rounded(bytes))) return memset(block, 0, bytes);
   void* block = calloc(bytes, 1);
-  if (!block) throw std::bad_alloc();
+  if (!block) endWithoutMemory();
   return block;
 }
 

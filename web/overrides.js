@@ -25,6 +25,11 @@ mergeInto(LibraryManager.library, {
     EGL.currentContext = 0;
     return 1;
   },
+  // If the GPU is lost within a frame, the original function reports a failure, and the game tries to continue without a
+  // GPU, which is impossible in a page. This one reports none: the page waits until the GPU is available again.
+  eglSwapBuffers: function() {
+    return 1;
+  },
   // Limits the resolution on screens with very small pixels, to save time and memory.
   emscripten_get_device_pixel_ratio: function() {
     return Math.min(window.devicePixelRatio || 1, 2);

@@ -6,6 +6,9 @@ export const ios = /iPhone|iPad|iPod/.test(navigator.userAgent) ||
 export const fromHome = navigator.standalone === true ||
   ['fullscreen', 'standalone'].some(mode => matchMedia(`(display-mode: ${mode})`).matches);
 
+// True in the browser that a messenger or another app of an iPhone contains. It can't add pages to the home screen.
+export const insideApp = ios && !fromHome && !/Safari\//.test(navigator.userAgent);
+
 // True if the page was loaded over plain http from another machine. Such pages get no service worker and no persistent
 // storage.
 export const forTrial = !isSecureContext;

@@ -1,6 +1,7 @@
 // Starts the game in a canvas: downloads program and content, starts the server in a worker, and runs the frames. Doesn't
 // depend on the rest of the page.
 import {addresses} from './addresses.js';
+import {explain} from './explain.js';
 import {Downloads, fetchFile, fetchStartPack, putFiles} from './files.js';
 import {KeptFiles} from './kept_files.js';
 import createKeeper from './keeper.js';
@@ -22,12 +23,11 @@ export async function startGame({canvas, language = '', development = '', owner,
     over = true;
     module?.SDL2?.audioContext?.suspend();
     console.error(kind, detail);
-    failed(kind, String(detail?.stack ?? detail));
+    failed(kind, explain(detail));
   };
   const failWith = error => {
-    const crashed = error instanceof WebAssembly.RuntimeError || !error?.kind;
-    const memory = error instanceof RangeError || /memory/i.test(error?.message);
-    fail(crashed ? memory ? 'memory' : 'crash' : error.kind, error);
+    const noMemory = error instanceof RangeError && /memory|alloc/i.test(error.message);  // of the browser itself
+    fail(error?.kind ?? (noMemory ? 'memory' : 'crash'), error);
   };
   const count = bytes => progress(loaded += bytes, addresses.start.size + addresses.program.size);
 

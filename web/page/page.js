@@ -1,6 +1,7 @@
 // The page around the game: the loading screen, messages, and what phones expect of an app.
 import {ask, cardTakesBack} from './card.js';
 import {forTrial, missing} from './device.js';
+import {explain} from './explain.js';
 import {LoadError} from './files.js';
 import {keepForOffline, startOffline} from './offline.js';
 import {adviseBeforeStart, openMenu} from './saves.js';
@@ -58,14 +59,24 @@ async function tell(kind, detail) {
     title: text(`${kind}Title`), text: told,
     small: isFault && detail ? text('details') + detail.slice(0, 600) : '', buttons
   });
-  if (chosen == 'menu') await openMenu(() => {}).then(() => tell(kind, detail), error => tell(error.kind ?? 'crash', error.stack));
+  if (chosen == 'menu') await openMenu(() => {}).then(() => tell(kind, detail), error => tell(error.kind ?? 'crash', explain(error)));
 }
 
-const fail = error => stop(error.kind ?? 'crash', error.stack);
+const fail = error => stop(error.kind ?? 'crash', explain(error));
 
 // ---- one page at a time --------------------------------------------------------------------------------------------
 
-const pages = new BroadcastChannel('keeper');
+// Connects the open pages of the game. Browsers that may not store anything allow no connection either; opening the storage
+// then reports the reason.
+function connectPages() {
+  try {
+    return new BroadcastChannel('keeper');
+  } catch {
+    return {postMessage() {}, close() {}};
+  }
+}
+
+const pages = connectPages();
 let claimed = false;
 pages.onmessage = ({data}) => {
   if (data == 'anybody?' && claimed && !over) pages.postMessage('playing');
@@ -75,7 +86,7 @@ pages.onmessage = ({data}) => {
 const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
 
 async function otherPagePlays() {
-  const asking = new BroadcastChannel('keeper');
+  const asking = connectPages();
   let plays = false;
   asking.onmessage = ({data}) => plays ||= data == 'playing';
   asking.postMessage('anybody?');
@@ -103,15 +114,18 @@ async function claimStorage() {
 // The game's screens are always upright. If the page is wider than high, as on a computer or a rotated phone, the
 // canvas only fills the middle.
 let shape = Math.min(Math.max(Math.min(screen.width, screen.height) / Math.max(screen.width, screen.height), 0.46), 0.75);
+let width = 0;
 function fit() {
-  const {clientWidth: width, clientHeight: height} = place;
+  const height = place.clientHeight;
+  width = place.clientWidth;
   if (width <= height) shape = width / height;
   canvas.style.width = `${Math.min(width, Math.round(height * shape))}px`;
   canvas.style.height = `${height}px`;
+  dispatchEvent(new Event('resize'));  // the game reads the canvas's size at this event; the browser's own came too early
 }
-new ResizeObserver(() => {
-  if (document.activeElement != find('typed')) fit();  // doesn't shrink the game while the keyboard is open
-}).observe(place);
+// The game keeps its size while the keyboard is open, which changes only the height.
+new ResizeObserver(() => (document.activeElement != find('typed') || place.clientWidth != width) && fit()).observe(place);
+find('typed').addEventListener('blur', fit);
 fit();
 
 // ---- the game ------------------------------------------------------------------------------------------------------
@@ -135,11 +149,23 @@ function followPlayer(game) {
     stayAwake();
   });
 
-  // The back gesture leaves the page unless the game or a card handles it. To receive the gesture, the page adds a
-  // second entry for itself to the history.
-  const guard = () => history.state == 'game' || history.pushState('game', '');
-  addEventListener('pointerdown', guard);  // browsers ignore history entries that are added before the first touch
-  addEventListener('popstate', () => cardTakesBack() || game.pressBack() ? guard() : history.back());
+  // The back gesture closes what is open in the game, and leaves the page only from the title. The page receives the
+  // gesture only if it has further entries in the browser's history. Browsers skip entries that were added without a touch
+  // before. So touches add the entries, and after a gesture, the page returns to the last one. There are several, because
+  // the player may repeat the gesture before that. An entry's state is its number; the first one has none.
+  const LAST = 9, entry = () => Number(history.state) || 0;
+  for (const type of ['touchend', 'mouseup'])
+    addEventListener(type, () => {
+      while (entry() < LAST) history.pushState(entry() + 1, '');
+    });
+  addEventListener('popstate', () => {
+    if (entry() == LAST) return;
+    if (!cardTakesBack()) {
+      if (game.whereIs('btn_pressstart')[0] != '!') return history.go(-entry() || -1);  // by way of the first entry
+      game.pressBack();
+    }
+    entry() ? history.go(LAST - entry()) : history.pushState(1, '');
+  });
 
   // Requests persistent storage at the first touch, not earlier, because Firefox asks the player for permission.
   canvas.addEventListener('pointerup', () => navigator.storage?.persist?.(), {once: true});

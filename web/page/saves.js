@@ -1,6 +1,6 @@
 // Cards that help players not to lose their keeper: by saving it to a file, and by adding the page to the home screen.
 import {ask} from './card.js';
-import {forTrial, fromHome, ios} from './device.js';
+import {forTrial, fromHome, insideApp, ios} from './device.js';
 import {makeKeeperFile, readKeeperFile} from './keeper_file.js';
 import {storage} from './storage.js';
 import {text} from './texts.js';
@@ -19,7 +19,9 @@ const shareIcon = () => {
     'stroke-linejoin="round"><path d="M8 9H5v12h14V9h-3M12 15V2M8 6l4-4 4 4"/></svg>';
   return icon;
 };
-const homeSteps = () => [[text('iosShare'), ' ', shareIcon()], text('iosAdd'), text('iosOpen')];
+const homeSteps = () => [
+  ...insideApp ? [text('iosSafari')] : [], [text('iosShare'), ' ', shareIcon()], text('iosAdd'), text('iosOpen')
+];
 
 function pickFile() {
   return new Promise(resolve => {

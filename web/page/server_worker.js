@@ -1,5 +1,6 @@
 // Runs the game's server in a worker. It is the same program as the game. Requests are answered one at a time, and a reply
 // is sent only after all changes of its request are stored.
+import {explain} from './explain.js';
 import {putFiles} from './files.js';
 import {KeptFiles} from './kept_files.js';
 import createKeeper from './keeper.js';
@@ -60,7 +61,7 @@ async function answer({number, method, path, body, zone}) {
 
 onmessage = ({data}) => {
   working = (working ?? Promise.resolve()).then(() => data.program ? start(data) : answer(data)).catch(error => {
-    postMessage({failed: error.kind ?? 'crash', detail: String(error.stack ?? error)});
+    postMessage({failed: error.kind ?? 'crash', detail: explain(error)});
     close();
   });
 };
