@@ -5,6 +5,7 @@ import {mkdirSync} from 'node:fs';
 import {networkInterfaces} from 'node:os';
 import {Browser} from './browser.mjs';
 import {CASES, Host} from './host.mjs';
+import {sleep} from './page.mjs';
 import {Player} from './player.mjs';
 import {Firefox, WebKit} from './webdriver.mjs';
 
@@ -41,6 +42,18 @@ async function createKeeper(player) {
   `);
 }
 
+// Turns the phone and back, and uses the back gesture. Both leave the game as it was.
+async function disturb() {
+  const pixels = () => page.run('canvas.width * canvas.height'), all = await pixels();
+  await page.size(780, 360);
+  await page.until('the turned game', async () => await pixels() < all);
+  await page.size(360, 780);
+  await page.until('the game in its full size', async () => await pixels() == all);
+  await page.run('history.back()');
+  await sleep(500);
+  await page.node('StoryPanel');
+}
+
 const options = {
   scale: 1,  // fewer pixels than a phone has, because the browsers draw without a GPU
   before: "localStorage.setItem('advised', Date.now())"  // the home screen has been recommended already
@@ -52,6 +65,7 @@ const steps = {
   async 'a new keeper plays up to the end of the first fight'() {
     const player = new Player(await open());
     await createKeeper(player);
+    await disturb();
     await player.script(`
       play
       tap quest_1001001
@@ -162,6 +176,7 @@ for (const [name, wrong] of Object.entries(CASES)) {
 const stepsElsewhere = {
   async 'a new keeper is still there after a reload'() {
     await createKeeper(new Player(await open()));
+    await disturb();
     await page.reload();
     await new Player(page).script(`${enter}
       until StoryPanel
