@@ -46,7 +46,7 @@ TEST_F(BlackerTest, FastTappingDoesntReachTheScreenBelow) {
   for (bool shown : {true, false}) {
     Tour::tapAt({100, 100});
     if (shown) black->show(), Loop::stepFor(500);
-    black->hideUntouched();
+    black->hideAndAwaitCalm();
     for (int taps = 0; taps < 5; ++taps) {
       Loop::stepFor(400);
       EXPECT_TRUE(covers());

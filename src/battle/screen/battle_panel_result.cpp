@@ -170,6 +170,6 @@ void BattlePanel::leave() {
   auto self = refTo(this);
   if (Singleton::hasIns<BattleOverPanel>()) BattleOverPanel::getIns()->showOutAndRemove();
   showOutAndRemove();
-  Blacker::getIns()->hideUntouched();
+  Blacker::getIns()->hideAndAwaitCalm();
   start_.onComplete(battleData->win);
 }

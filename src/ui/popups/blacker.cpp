@@ -75,7 +75,7 @@ void Blacker::hide(const Callback<>& callback) {
   fade(transTime * alpha, 0, on<&Blacker::hided>(this));
 }
 
-void Blacker::hideUntouched() {
+void Blacker::hideAndAwaitCalm() {
   if (!parent()) tappedBefore_ = Input::lastPointer().at;
   hide();
   cover();

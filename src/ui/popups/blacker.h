@@ -22,7 +22,7 @@ class Blacker : public Container {
   // Like hide(), but the screen below takes no taps for half a second. If the player goes on tapping where he tapped
   // before the fade, the time begins anew with each tap. Otherwise fast tapping through the result of a fight, or
   // through a talk, would start the next fight. Also works if the black isn't shown.
-  void hideUntouched();
+  void hideAndAwaitCalm();
   void changeView(const Ref<Node>& dis);
   void buildView();
 

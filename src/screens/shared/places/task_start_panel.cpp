@@ -36,7 +36,7 @@ const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task
                                 }),
                                 startNpcStory.shownBy([](const std::string& story, const Callback<>& done) {
                                   StoryPanel::getIns()->start(story, on(Blacker::getIns().get(), [done] {
-                                                                Blacker::getIns()->hideUntouched();
+                                                                Blacker::getIns()->hideAndAwaitCalm();
                                                                 done();
                                                               }));
                                 }),
@@ -189,9 +189,9 @@ void TaskStartPanel::end() {
     Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   // Lifts the cover before the previous screen opens again, because that screen may start the next step, which closes
-  // the cover. hideUntouched() ignores further taps of a player who taps quickly through the talk. Such a tap could
+  // the cover. hideAndAwaitCalm() ignores further taps of a player who taps quickly through the talk. Such a tap could
   // start a fight, or hand in the next commission, which may cost a monster.
-  Blacker::getIns()->hideUntouched();
+  Blacker::getIns()->hideAndAwaitCalm();
   showOut();
   if (back) back->reopen(refTo(this));
 }
