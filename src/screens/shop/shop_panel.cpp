@@ -79,7 +79,7 @@ void ShopPanel::update() {
   ui_->ui_bottom->btn_shopMoney->usable(!gold_);
   ui_->ui_bottom->btn_shopKe->usable(gold_);
   auto shop = ShopCenter::getIns();
-  if (shop->stocked()) shelf_->show(shop->getItemsByTeamAndCostType("shop", gold_ ? "money" : "ke"));
+  if (shop->goodsLoaded()) shelf_->show(shop->getItemsByTeamAndCostType("shop", gold_ ? "money" : "ke"));
 }
 void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()); }
 void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInExchange(team); }

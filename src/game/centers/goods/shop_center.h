@@ -16,8 +16,8 @@ class ShopCenter : public KeeperCenter {
 
   // If today's lists are already loaded, `done` is called before this returns.
   void refreshShopInfo(const Callback<>& done, const Refused& refused = {});
-  bool stocked() const { return lastUpdateDay_ != -1; }  // true if the day's goods are loaded
-  Value getByShopId(int id, int shopType) const;         // null if this shop has no such entry
+  bool goodsLoaded() const { return lastUpdateDay_ != -1; }  // true if the day's goods are loaded
+  Value getByShopId(int id, int shopType) const;             // null if this shop has no such entry
   // costType: "ke", "money" or "all", which lists goods for gems first.
   Value::List getItemsByTeamAndCostType(const std::string& team = "shop", const std::string& costType = "all") const;
   void buyShopItem(int id, int shopType, int count = 1, const Callback<>& done = {}, const Refused& refused = {});
