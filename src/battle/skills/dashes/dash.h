@@ -6,7 +6,7 @@ class Dash : public Skill {
  protected:
   // Dashes towards the target, or towards the point if `target` is null, or else towards the nearest enemy. Returns
   // false if `target` and `point` are empty and there is no enemy.
-  bool setOff(const BattleMon* target, std::optional<Point> point, int glowMs) const {
+  bool startDash(const BattleMon* target, std::optional<Point> point, int glowMs) const {
     dodgeBullets();
     if (!target && !point) target = mon->findEnemy();
     if (target) point = target->place();

@@ -19,7 +19,7 @@ class Skill16Rush : public Dash {
     struck_.clear();
     pose(1500);
     mon->buff->buff_movespd(mon->monVo->spd_mov * 0.5, 2000);
-    if (setOff(target_, point_, 1500)) scope().eachFrame(on<&Skill16Rush::enterHandler>(this));
+    if (startDash(target_, point_, 1500)) scope().eachFrame(on<&Skill16Rush::enterHandler>(this));
   }
 
   void enterHandler() {

@@ -15,7 +15,7 @@ class Skill27DragonRush : public Dash {
 
   void start() override {
     pose(1100);
-    if (!setOff(mon->targetMon, mon->targetPoint, 500)) return;
+    if (!startDash(mon->targetMon, mon->targetPoint, 500)) return;
     stop(on<&Skill27DragonRush::boom>(this));
     for (auto enemy : std::exchange(passed_, {})) unfreeze(enemy);
     change(Trait::ATTACKABLE, false);
