@@ -32,7 +32,7 @@ constexpr double FROM_CORNER = 15;
 constexpr const char* AREA = "fs1";
 
 const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
-  StoryPanel::getIns()->startInPlace(script, done, {.history = false});
+  StoryPanel::getIns()->startWithoutFades(script, done, {.history = false});
 });
 
 struct WaitingStories : KeeperCenter {  // stories that play when the current one has ended
@@ -89,7 +89,7 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
   Alert::yes(lang("错误"), lang("读取不存在的剧本：") + Paster::escape(script), on<&StoryPanel::finish>(this));
 }
 
-void StoryPanel::startInPlace(const std::string& script, const Callback<>& onComplete, StoryOptions options) {
+void StoryPanel::startWithoutFades(const std::string& script, const Callback<>& onComplete, StoryOptions options) {
   options.blackShow = false;
   auto end = [onComplete] {
     getIns()->endOut();

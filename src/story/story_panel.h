@@ -34,7 +34,7 @@ class StoryPanel : public TRELPopPanel {
   // onComplete is never called before start() returns.
   void start(const std::string& script, const Callback<>& onComplete = {}, const StoryOptions& options = {});
   // Plays the story without fades to black, and closes the panel at its end.
-  void startInPlace(const std::string& script, const Callback<>& onComplete, StoryOptions options = {});
+  void startWithoutFades(const std::string& script, const Callback<>& onComplete, StoryOptions options = {});
   void endOut();       // closes and disposes the panel
   static void skip();  // ends the story at once, as if it had been read to its end
   // Ends the script's `wait program` in the next frame. The delay allows a listener to call this during the event that

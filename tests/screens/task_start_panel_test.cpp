@@ -103,7 +103,7 @@ TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
 TEST_F(TaskStartPanelTest, AStepWaitsForAStoryWithoutFadesThatBeganWhileTheCoverFell) {
   start();
   Tour::wait(200);
-  StoryPanel::getIns()->startInPlace("sys_guide_1", done());
+  StoryPanel::getIns()->startWithoutFades("sys_guide_1", done());
   skip();
   EXPECT_EQ(outcome(), "done");
   skip();

@@ -185,8 +185,8 @@ TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherIsAnsweredAndEndsByItsel
   auto second = make<Heard>();
   start("sys_bar_1");
   Tour::wait(200);
-  StoryPanel::getIns()->startInPlace("sys_bar_2", on<&Heard::end>(second.get()),
-                                     {.answered = on<&Heard::answer>(second.get())});
+  StoryPanel::getIns()->startWithoutFades("sys_bar_2", on<&Heard::end>(second.get()),
+                                          {.answered = on<&Heard::answer>(second.get())});
   tap();
   Tour::wait(500);
   EXPECT_EQ(page().text(), "二");

@@ -98,8 +98,8 @@ void VenuePanel::closeHandler() {
 void VenuePanel::goBack() { goTo(CityPanel::getIns()); }
 
 void VenuePanel::purchaseTalk(const std::string& story, const std::string& gachaId) {
-  StoryPanel::getIns()->startInPlace(story, {},
-                                     {.skipBtn = false, .answered = on<&VenuePanel::answered>(this, gachaId)});
+  StoryPanel::getIns()->startWithoutFades(story, {},
+                                          {.skipBtn = false, .answered = on<&VenuePanel::answered>(this, gachaId)});
 }
 
 void VenuePanel::answered(const std::string& gachaId, const std::string& answer) {
