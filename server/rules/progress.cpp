@@ -4,8 +4,8 @@
 
 #include "game/model/guide_ids.h"
 #include "game/model/stage_vo.h"
+#include "game/rules/adventures.h"
 #include "game/rules/growth.h"
-#include "game/rules/outings.h"
 #include "game/rules/quests.h"
 #include "game/rules/task_scan.h"
 #include "game/tables/adventure_rows.h"

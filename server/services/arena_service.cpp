@@ -2,7 +2,7 @@
 #include "game/model/pve_info_vo.h"
 #include "game/model/team_vo.h"
 #include "game/net/reply_code.h"
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 #include "game/tables/adventure_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"

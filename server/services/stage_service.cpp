@@ -2,7 +2,7 @@
 #include "framework/maths/random.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 #include "game/tables/adventure_rows.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/random.h"

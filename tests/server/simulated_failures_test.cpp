@@ -134,7 +134,7 @@ class SimulatedFailures : public Player, public testing::WithParamInterface<Serv
   void monsters();
   void goods();
   void quests();
-  void outings();
+  void adventures();
   void rewards();
   void purchases();
   void accounts();
@@ -320,7 +320,7 @@ void SimulatedFailures::quests() {
        [&] { AchiCenter::getIns()->finishAchi(make<AchiVo>(201), done(), refused()); });
 }
 
-void SimulatedFailures::outings() {
+void SimulatedFailures::adventures() {
   auto stages = StageCenter::getIns;
   // Entering this stage costs a pick.
   step("stageService/stageStart", [&] { stages()->startStage("m103", 1, done(), refused()); });
@@ -471,7 +471,7 @@ TEST_P(SimulatedFailures, LeaveTheGameInStepWithTheServer) {
   monsters();
   goods();
   quests();
-  outings();
+  adventures();
   rewards();
   purchases();
   accounts();

@@ -5,7 +5,7 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_center.h"
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/arena/pve_panel.h"

@@ -8,7 +8,7 @@
 #include "game/model/battle/battle_data.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/stage_vo.h"
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 #include "screens/events/ran_event_img_panel.h"
 #include "screens/events/ran_event_story_panel.h"
 #include "screens/shared/places/task_start_panel.h"

@@ -13,7 +13,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_explore.h"
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 #include "game/rules/places.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"

@@ -12,7 +12,7 @@
 #include "game/model/explore_area_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_stage.h"
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"

@@ -10,7 +10,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/team_vo.h"
 #include "game/net/net_team.h"
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "ui/popups/alert.h"

@@ -1,4 +1,4 @@
-#include "game/rules/outings.h"
+#include "game/rules/adventures.h"
 
 #include <algorithm>
 
