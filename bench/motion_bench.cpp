@@ -48,14 +48,14 @@ BENCH(tweensNew200) {  // 200 new tweens per frame, each 0.2 s long, on objects 
 }
 
 BENCH(sounds32) {  // mixes 1/60 s of 16 effects and 16 pieces of music
-  std::vector<float> hum(Speaker::RATE * 10);
+  std::vector<float> hum(AudioDevice::RATE * 10);
   for (size_t i = 0; i < hum.size(); ++i) hum[i] = float(0.2 * std::sin(double(i) * 0.05 + std::sin(double(i) * 1e-3)));
-  auto music = Sound::fromBytes(encodeOgg(hum, Speaker::RATE, 1, 0.2), "music");
-  hum.resize(Speaker::RATE);
-  auto effect = Sound::fromBytes(encodeOgg(hum, Speaker::RATE, 1, 0.2), "effect");
+  auto music = Sound::fromBytes(encodeOgg(hum, AudioDevice::RATE, 1, 0.2), "music");
+  hum.resize(AudioDevice::RATE);
+  auto effect = Sound::fromBytes(encodeOgg(hum, AudioDevice::RATE, 1, 0.2), "effect");
   for (int i = 0; i < 16; ++i) music->play(i * 100, -1), effect->play(0, -1, 1, 0.5);
   return [] {
     float out[735 * 2];
-    Speaker::mix(out, 735);
+    AudioDevice::mix(out, 735);
   };
 }

@@ -134,11 +134,12 @@ void record(const std::string& file) {
   *wav << "RIFF";
   put(~0u);  // the length is unknown: readers use the rest of the file
   *wav << "WAVEfmt ";
-  put(uint32_t(16)), put(uint16_t(3)), put(uint16_t(2)), put(uint32_t(Speaker::RATE)), put(uint32_t(Speaker::RATE * 8));
+  put(uint32_t(16)), put(uint16_t(3)), put(uint16_t(2)), put(uint32_t(AudioDevice::RATE)),
+      put(uint32_t(AudioDevice::RATE * 8));
   put(uint16_t(8)), put(uint16_t(32));
   *wav << "data";
   put(~0u);
-  Speaker::listen([wav](const std::vector<float>& heard) {
+  AudioDevice::listen([wav](const std::vector<float>& heard) {
     wav->write(reinterpret_cast<const char*>(heard.data()), std::streamsize(heard.size() * sizeof(float)));
   });
 }

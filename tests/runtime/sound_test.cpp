@@ -10,14 +10,14 @@
 #include "workshop/synth/sound_writer.h"
 
 namespace {
-std::vector<float> sine(double seconds, double hertz, int rate = Speaker::RATE) {
+std::vector<float> sine(double seconds, double hertz, int rate = AudioDevice::RATE) {
   std::vector<float> all(size_t(seconds * rate));
   for (size_t i = 0; i < all.size(); ++i)
     all[i] = float(0.5 * std::sin(2 * std::numbers::pi * hertz * double(i) / rate));
   return all;
 }
 
-std::string wav(const std::vector<float>& samples, int rate = Speaker::RATE) {
+std::string wav(const std::vector<float>& samples, int rate = AudioDevice::RATE) {
   std::string bytes = "RIFF....WAVEfmt ";
   auto put = [&](auto value) { bytes.append(reinterpret_cast<const char*>(&value), sizeof value); };
   put(uint32_t(16)), put(uint16_t(1)), put(uint16_t(1)), put(uint32_t(rate)), put(uint32_t(rate * 2));
@@ -43,7 +43,7 @@ class SoundTest : public Headless {
   }
   std::vector<float> mixed(int frames) {  // samples of the left channel
     std::vector<float> both(size_t(frames) * 2), left;
-    Speaker::mix(both.data(), frames);
+    AudioDevice::mix(both.data(), frames);
     for (size_t i = 0; i < both.size(); i += 2) left.push_back(both[i]);
     return left;
   }
@@ -76,14 +76,14 @@ TEST_F(SoundTest, EndsOnTimeWithoutADevice) {
   endless->stop();
   std::vector<Ref<SoundChannel>> all;
   while (auto channel = sound->play()) all.push_back(channel);
-  EXPECT_EQ(all.size(), size_t(Speaker::CHANNELS));
+  EXPECT_EQ(all.size(), size_t(AudioDevice::CHANNELS));
   all[0]->stop();
   EXPECT_TRUE(sound->play()) << "stopping a channel frees it";
 }
 
 TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
   constexpr int SOON = 5000;  // frames until a change of volume is complete
-  for (int rate : {Speaker::RATE, 22050}) {
+  for (int rate : {AudioDevice::RATE, 22050}) {
     auto channel = Sound::fromBytes(wav(sine(1, 441, rate), rate), "tone")->play();
     EXPECT_NEAR(loudest(2000, SOON), 0.5, 0.01);
     channel->volume(1.3);
@@ -127,7 +127,7 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
 TEST_F(SoundTest, ARecordingHearsEachFrameOnce) {
   size_t frames = 0;
   float loud = 0;
-  Speaker::listen([&](auto& stereo) {
+  AudioDevice::listen([&](auto& stereo) {
     frames += stereo.size() / 2;
     for (float one : stereo) loud = std::max(loud, one);
   });
@@ -136,24 +136,24 @@ TEST_F(SoundTest, ARecordingHearsEachFrameOnce) {
   EXPECT_EQ(ear->ends, 0);
   Loop::stepFor(100);
   EXPECT_EQ(ear->ends, 1);
-  EXPECT_NEAR(double(frames), 1.05 * Speaker::RATE, Speaker::RATE / 50.0);
+  EXPECT_NEAR(double(frames), 1.05 * AudioDevice::RATE, AudioDevice::RATE / 50.0);
   EXPECT_NEAR(loud, 0.5, 0.01);
 }
 
 TEST_F(SoundTest, LoopsWithoutAGap) {
   // Each pass has a whole number of waves, so a gap between two passes would show as a jump between two samples.
   auto shortOne = wav(sine(1, 100)), longOne = wav(sine(9, 100)),
-       music = encodeOgg(sine(9, 100), Speaker::RATE, 1, 0.5);
+       music = encodeOgg(sine(9, 100), AudioDevice::RATE, 1, 0.5);
   struct {
     std::string bytes;
     int frames;
-  } cases[] = {{shortOne, Speaker::RATE}, {longOne, Speaker::RATE * 9}, {music, Speaker::RATE * 9}};
-  double step = 0.5 * 2 * std::numbers::pi * 100 / Speaker::RATE;
+  } cases[] = {{shortOne, AudioDevice::RATE}, {longOne, AudioDevice::RATE * 9}, {music, AudioDevice::RATE * 9}};
+  double step = 0.5 * 2 * std::numbers::pi * 100 / AudioDevice::RATE;
   for (auto& c : cases) {
     auto sound = Sound::fromBytes(c.bytes, "loop");
-    EXPECT_NEAR(sound->length(), c.frames * 1000.0 / Speaker::RATE, 0.1);
+    EXPECT_NEAR(sound->length(), c.frames * 1000.0 / AudioDevice::RATE, 0.1);
     auto channel = sound->play(sound->length() - 100, 1);
-    auto seam = mixed(Speaker::RATE / 5);
+    auto seam = mixed(AudioDevice::RATE / 5);
     double jump = 0;
     for (size_t i = 1; i < seam.size(); ++i) jump = std::max(jump, std::abs(double(seam[i]) - seam[i - 1]));
     EXPECT_LT(jump, step * 3) << "the jump is no larger than the error of Ogg compression";
@@ -164,7 +164,7 @@ TEST_F(SoundTest, LoopsWithoutAGap) {
 
 TEST_F(SoundTest, BeginsWithoutAClickInTheMiddleOfAWave) {
   auto wave = sine(1, 100);
-  wave.erase(wave.begin(), wave.begin() + Speaker::RATE / 400);  // begins at the peak of a wave
+  wave.erase(wave.begin(), wave.begin() + AudioDevice::RATE / 400);  // begins at the peak of a wave
   auto music = Sound::fromBytes(wav(wave), "music");
   struct {
     double startMs;
@@ -201,7 +201,7 @@ TEST_F(SoundTest, BrokenFilesAreOneLineAndSilence) {
 
   // Files from outside may be damaged in any way. The damage is seeded, so failures can be repeated.
   std::mt19937 random(7);
-  std::string whole[] = {wav(sine(0.2, 300)), encodeOgg(sine(0.2, 300), Speaker::RATE, 1, 0.2),
+  std::string whole[] = {wav(sine(0.2, 300)), encodeOgg(sine(0.2, 300), AudioDevice::RATE, 1, 0.2),
                          encodeOgg(sine(9, 300), 22050, 2, 0.2)};
   for (int i = 0; i < 300; ++i) {
     std::string bytes = whole[i % 3];

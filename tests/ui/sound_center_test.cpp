@@ -49,8 +49,8 @@ TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
 }
 
 TEST_F(SoundCenterTest, EqualEffectsPlayAtOnceAndAsTheyAre) {
-  std::vector<float> knock(Speaker::RATE / 4, 0.1f);
-  RM::SND->addSoundMap("knock.mp3", Sound::fromBytes(encodeOgg(knock, Speaker::RATE, 1, 0), "knock.mp3"));
+  std::vector<float> knock(AudioDevice::RATE / 4, 0.1f);
+  RM::SND->addSoundMap("knock.mp3", Sound::fromBytes(encodeOgg(knock, AudioDevice::RATE, 1, 0), "knock.mp3"));
   auto first = center->play("knock.mp3"), equal = center->play("knock.mp3");
   Loop::stepFor(200);
   for (auto& sound : {first, equal}) {

@@ -84,7 +84,7 @@ struct Voice {
     }
     if (data->broken) over = true;
     if (!begun && !over) begin();
-    double step = double(data->rate) / Speaker::RATE;
+    double step = double(data->rate) / AudioDevice::RATE;
     for (; count > 0 && !over; --count, out += 2) {
       for (; between >= 1; --between) {
         now = following;
@@ -137,7 +137,7 @@ struct Mixer : Singleton {
   void open() {
     triedAt = Loop::exactMs();
     SDL_AudioSpec want{};
-    want.freq = Speaker::RATE;
+    want.freq = AudioDevice::RATE;
     want.format = AUDIO_F32SYS;
     want.channels = 2;
 #ifdef __EMSCRIPTEN__
@@ -186,7 +186,7 @@ struct Mixer : Singleton {
     if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) close();
     if (wanted && !device && now - triedAt > AGAIN) open();
     if (listener) {
-      owed += passed * Speaker::RATE / 1000;
+      owed += passed * AudioDevice::RATE / 1000;
       std::vector<float> stereo(size_t(owed) * 2);
       owed -= std::floor(owed);
       mix(stereo.data(), int(stereo.size() / 2));
@@ -223,7 +223,7 @@ struct Mixer : Singleton {
   // be clipped. So if the mix is too loud, its volume is lowered as a whole. This happens gradually before the loud
   // part begins, because a sudden change would click in the music. Otherwise the mix isn't changed.
   void fit(float* out, int frames) {
-    constexpr float RECOVERY = 0.2f * Speaker::RATE;  // frames until the volume is back, if it was lowered to 0
+    constexpr float RECOVERY = 0.2f * AudioDevice::RATE;  // frames until the volume is back, if it was lowered to 0
     constexpr float HIGHEST = 0.84f;  // below 1, because between two samples a wave may be higher than both
     float loudest = HIGHEST, from = fitting;
     int glide = frames * 2;
@@ -237,16 +237,18 @@ struct Mixer : Singleton {
   }
 };
 
-void Speaker::open() {
+void AudioDevice::open() {
   auto mixer = Mixer::getIns();
   mixer->wanted = true;
   mixer->open();
   if (!mixer->device) logLine("【sound】 no audio device, the game is silent until there is one:", SDL_GetError());
 }
 
-void Speaker::mix(float* stereo, int frames) { Mixer::getIns()->mix(stereo, frames); }
+void AudioDevice::mix(float* stereo, int frames) { Mixer::getIns()->mix(stereo, frames); }
 
-void Speaker::listen(std::function<void(const std::vector<float>&)> to) { Mixer::getIns()->listener = std::move(to); }
+void AudioDevice::listen(std::function<void(const std::vector<float>&)> to) {
+  Mixer::getIns()->listener = std::move(to);
+}
 
 // ---- sounds ----------------------------------------------------------------------------------------------------
 
@@ -270,7 +272,7 @@ bool Sound::broken() const { return data_->broken; }
 
 Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double pan) {
   auto mixer = Mixer::getIns();
-  if (mixer->playing.size() >= Speaker::CHANNELS) return nullptr;
+  if (mixer->playing.size() >= AudioDevice::CHANNELS) return nullptr;
   auto channel = make<SoundChannel>();
   channel->voice_ = std::make_shared<Voice>();
   channel->voice_->data = data_;

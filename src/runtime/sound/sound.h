@@ -54,7 +54,7 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, b
 };
 
 // The audio device. The program opens it when it starts; tests and tools don't.
-struct Speaker {
+struct AudioDevice {
   static constexpr int RATE = 44100, CHANNELS = 32;
   static void open();  // from then on, a device that is lost or appears later is opened automatically
   static void mix(float* stereo, int frames);  // mixes the next frames; called by the device's thread

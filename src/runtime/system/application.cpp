@@ -52,7 +52,7 @@ void Application::start(const Options& options) {
   if (options.window) make<Window>(options.width, options.height);
   StorageLock::take(storage);
   File::root("storage", storage);
-  if (options.window) Speaker::open();
+  if (options.window) AudioDevice::open();
 }
 
 void Application::end() { Singleton::clear(); }
