@@ -99,7 +99,7 @@ bool Keeper::read(const Place& place, const Value& row) {
   else if (kind == "item")
     master_->bag->items.push_back(ItemVo::ofRow(row));
   else
-    sheets_.emplace_back(kind, place.second, row);
+    serverData_.emplace_back(kind, place.second, row);
   return false;
 }
 
@@ -113,10 +113,9 @@ void Keeper::save() {
   if (saveSmallRows()) saveStanding();
   saveChanges("monster", master_->monsters, storedMonsters_, [](auto& mon) -> const MonsterState& { return mon; });
   saveChanges("item", master_->bag->items, storedItems_, [](auto& item) { return StoredItem{item.num, item.worn()}; });
-  for (auto& sheet : sheets_)
-    if (sheet.takeChange())
-      sheet.blank() ? erase({sheet.kind, sheet.key}) : write({sheet.kind, sheet.key}, sheet.data().json());
-  sheets_.remove_if([](const Sheet& sheet) { return sheet.blank(); });
+  for (auto& one : serverData_)
+    if (one.takeChange()) one.blank() ? erase({one.kind, one.key}) : write({one.kind, one.key}, one.data().json());
+  serverData_.remove_if([](const ServerData& one) { return one.blank(); });
 }
 
 template <class Record, class Stored, class State>
@@ -205,27 +204,27 @@ ItemVo& Keeper::add(Ref<ItemVo> item) {
   return *item;
 }
 
-Sheet& Keeper::sheet(const std::string& kind, const std::string& key) {
-  auto at = std::ranges::find_if(sheets_, [&](auto& sheet) { return sheet.kind == kind && sheet.key == key; });
-  return at == sheets_.end() ? sheets_.emplace_back(kind, key) : *at;
+ServerData& Keeper::serverData(const std::string& kind, const std::string& key) {
+  auto at = std::ranges::find_if(serverData_, [&](auto& one) { return one.kind == kind && one.key == key; });
+  return at == serverData_.end() ? serverData_.emplace_back(kind, key) : *at;
 }
 
-Sheet& Keeper::newSheet(const std::string& kind) {
+ServerData& Keeper::newServerData(const std::string& kind) {
   int id = newId();
-  auto& fresh = sheet(kind, std::to_string(id));
+  auto& fresh = serverData(kind, std::to_string(id));
   fresh.set("id", id);
   return fresh;
 }
 
-std::vector<Sheet*> Keeper::sheets(const std::string& kind) {
-  std::vector<Sheet*> all;
-  for (auto& sheet : sheets_)
-    if (sheet.kind == kind && !sheet.blank()) all.push_back(&sheet);
+std::vector<ServerData*> Keeper::allServerData(const std::string& kind) {
+  std::vector<ServerData*> all;
+  for (auto& one : serverData_)
+    if (one.kind == kind && !one.blank()) all.push_back(&one);
   return all;
 }
 
-Sheet& Keeper::during(int period, const std::string& kind, const std::string& key) {
-  auto& found = sheet(kind, key);
+ServerData& Keeper::during(int period, const std::string& kind, const std::string& key) {
+  auto& found = serverData(kind, key);
   if (found["period"].whole() != period) {
     found.clear();
     found.set("period", period);
@@ -233,9 +232,9 @@ Sheet& Keeper::during(int period, const std::string& kind, const std::string& ke
   return found;
 }
 
-Sheet& Keeper::today(const std::string& kind, const std::string& key) {
+ServerData& Keeper::today(const std::string& kind, const std::string& key) {
   return during(ServerClock::today(), kind, key);
 }
-Sheet& Keeper::thisWeek(const std::string& kind, const std::string& key) {
+ServerData& Keeper::thisWeek(const std::string& kind, const std::string& key) {
   return during(ServerClock::week(), kind, key);
 }

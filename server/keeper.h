@@ -14,7 +14,7 @@
 #include "game/rules/rule.h"
 #include "server/refusal.h"
 #include "server/store/database.h"
-#include "server/store/sheet.h"
+#include "server/store/server_data.h"
 
 class Keeper {
  public:
@@ -46,12 +46,12 @@ class Keeper {
   MonsterVo& add(Ref<MonsterVo> mon);  // both add() functions assign a new id
   ItemVo& add(Ref<ItemVo> item);
 
-  Sheet& sheet(const std::string& kind, const std::string& key = {});  // creates a blank one if there is none
-  Sheet& newSheet(const std::string& kind);                            // gets a new id as `key` and as member "id"
-  std::vector<Sheet*> sheets(const std::string& kind);                 // oldest first, without blank ones
-  // Sheets that are cleared when a new day or week begins.
-  Sheet& today(const std::string& kind, const std::string& key = {});
-  Sheet& thisWeek(const std::string& kind, const std::string& key = {});
+  ServerData& serverData(const std::string& kind, const std::string& key = {});  // creates a blank one if there is none
+  ServerData& newServerData(const std::string& kind);               // gets a new id as `key` and as member "id"
+  std::vector<ServerData*> allServerData(const std::string& kind);  // oldest first, without blank ones
+  // Data that is cleared when a new day or week begins.
+  ServerData& today(const std::string& kind, const std::string& key = {});
+  ServerData& thisWeek(const std::string& kind, const std::string& key = {});
 
   // `period`: number of the day or week, or 0 for scores that are never reset.
   void postScore(const std::string& board, int period, int64_t score);
@@ -67,12 +67,12 @@ class Keeper {
                    std::unordered_map<int64_t, Stored>& stored, const State& stateOf);
   void write(const Place& place, const std::string& data);
   void erase(const Place& place);
-  Sheet& during(int period, const std::string& kind, const std::string& key);
+  ServerData& during(int period, const std::string& kind, const std::string& key);
 
   Database& database_;
   int id_;
   Ref<MasterVo> master_;
-  std::list<Sheet> sheets_;
+  std::list<ServerData> serverData_;
   std::map<Place, std::string> smallRows_;  // stored rows of the small collections, as JSON
   // Stored state of monsters and bag entries. There may be hundreds, so only changed ones are converted to rows.
   std::unordered_map<int64_t, MonsterState> storedMonsters_;

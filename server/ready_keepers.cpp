@@ -144,7 +144,7 @@ void rich(Keeper& keeper) {
       giveEquipment(keeper, row.type);
     else
       giveItem(keeper, row.type, row.useable ? 3 : std::min(row.maxNum, 99));
-  keeper.sheet("arena", "pve_llts").set({{"week", ServerClock::week() - 1}, {"score", 260}});
+  keeper.serverData("arena", "pve_llts").set({{"week", ServerClock::week() - 1}, {"score", 260}});
 }
 
 void crowded(Keeper& keeper) {

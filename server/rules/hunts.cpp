@@ -59,14 +59,14 @@ double shareOfRivals(Database& database, const std::string& bossId) {
 }
 
 static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {
-  auto& hunt = keeper.sheet("hunt", bossId);
+  auto& hunt = keeper.serverData("hunt", bossId);
   if (hunt["period"].whole() == ServerClock::today() || !hunt["huntNumCount"].flag() || hunt["getReward"].flag())
     return;
   postReward(keeper, houseRule("letters")["boss"]["title"], huntReward(hunt));
   hunt.clear();
 }
 
-Sheet& huntOf(Keeper& keeper, const std::string& bossId) {
+ServerData& huntOf(Keeper& keeper, const std::string& bossId) {
   postIfUnclaimed(keeper, bossId);
   auto& hunt = keeper.today("hunt", bossId);
   if (hunt["bossId"].none())
@@ -74,7 +74,7 @@ Sheet& huntOf(Keeper& keeper, const std::string& bossId) {
   return hunt;
 }
 
-Value huntReward(const Sheet& hunt) {
+Value huntReward(const ServerData& hunt) {
   Value earned;
   for (auto& step : houseRule("boss")["byDamage"].list())
     if (hunt["damage"].num() >= step["damage"].num()) earned = step["reward"];

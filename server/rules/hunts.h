@@ -21,6 +21,6 @@ double expectedRivalsShare(Database& database, const std::string& bossId);
 double shareOfRivals(Database& database, const std::string& bossId);
 
 // Returns today's hunt. If the reward of an earlier day wasn't claimed, it is first sent to the mailbox.
-Sheet& huntOf(Keeper& keeper, const std::string& bossId);
-Value huntReward(const Sheet& hunt);
+ServerData& huntOf(Keeper& keeper, const std::string& bossId);
+Value huntReward(const ServerData& hunt);
 void postUnclaimedHunts(Keeper& keeper);

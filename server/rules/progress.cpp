@@ -27,11 +27,11 @@ void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
     eachAt(battle, path, [&](Value& type, const std::string&) {
       if (Value species = type.text(); !holds(enemies, species)) enemies.push_back(species);
     });
-  keeper.sheet("fight").set({{"what", what}, {"since", ServerClock::seconds()}, {"enemies", enemies}});
+  keeper.serverData("fight").set({{"what", what}, {"since", ServerClock::seconds()}, {"enemies", enemies}});
 }
 
 bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
-  auto& fight = keeper.sheet("fight");
+  auto& fight = keeper.serverData("fight");
   require(fight["what"].text() == what, "这场战斗还没有开始。");
   require(ServerClock::due(fight["since"].big() + MIN_FIGHT_SECONDS), "这场战斗还没有结束。");
   bool won = report["win"].flag();
@@ -130,11 +130,11 @@ static constexpr auto STEPS = "questSteps";
 void noteQuestSteps(Keeper& keeper) {
   auto names = Value::object({});
   for (auto& task : keeper->tasks) names.set(task->typeId, task->stepVo ? task->stepVo->name() : "");
-  if (auto& noted = keeper.sheet(STEPS); noted["names"].json() != names.json()) noted.set("names", names);
+  if (auto& noted = keeper.serverData(STEPS); noted["names"].json() != names.json()) noted.set("names", names);
 }
 
 void findQuestSteps(Keeper& keeper) {
-  auto names = keeper.sheet(STEPS)["names"];
+  auto names = keeper.serverData(STEPS)["names"];
   for (auto& task : keeper->tasks) {
     auto& name = names[task->typeId];
     if (name.none()) continue;

@@ -11,9 +11,9 @@
 
 namespace {
 // Returns the keeper's record in an arena. Resets the score in a new week, and the attempts on a new day.
-Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
+ServerData& arenaRecord(Keeper& keeper, const std::string& area) {
   require(!Table::pve_info.pveArea[area].none(), Request::MALFORMED);
-  auto& record = keeper.sheet("arena", area);
+  auto& record = keeper.serverData("arena", area);
   if (int week = record["week"].whole(); week != ServerClock::week())
     record.set({{"week", ServerClock::week()},
                 {"preWeekScore", week == ServerClock::week() - 1 ? record["score"].whole() : 0},

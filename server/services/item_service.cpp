@@ -38,7 +38,7 @@ Value itemUse(Keeper& keeper, const Request& request) {
     return Value::object({{"param", Value::object({{"vipTime", int64_t(keeper->vipTime)}})}});
   }
   if (action == "getAvatar") {
-    keeper.sheet("avatars").set(para["avatarType"].text(), true);
+    keeper.serverData("avatars").set(para["avatarType"].text(), true);
     return {};
   }
   if (use.costume()) return {};

@@ -85,7 +85,7 @@ Value masterLevelUpdate(Keeper& keeper, const Request&) {
 
 std::vector<std::string> unlockedAvatars(Keeper& keeper) {
   std::vector<std::string> ids;
-  for (auto& [id, unlocked] : keeper.sheet("avatars").data().map()->rows()) ids.push_back(id);
+  for (auto& [id, unlocked] : keeper.serverData("avatars").data().map()->rows()) ids.push_back(id);
   return ids;
 }
 

@@ -6,7 +6,7 @@
 namespace {
 Value gameStart(Keeper& keeper, const Request& request) {
   keeper.perform(PlayRound{request.row("type", Table::mini_game)});
-  keeper.sheet("playing").set("type", request.text("type"));  // the request at the end doesn't include the type
+  keeper.serverData("playing").set("type", request.text("type"));  // the request at the end doesn't include the type
   return {};
 }
 
@@ -27,12 +27,12 @@ int ticketsFor(const std::string& type, int score, int best, bool firstRound) {
 }
 
 Value gameOver(Keeper& keeper, const Request& request) {
-  auto& playing = keeper.sheet("playing");
+  auto& playing = keeper.serverData("playing");
   require(!playing.blank(), "游戏还没有开始。");
   auto type = playing["type"].text();
   playing.clear();
   auto& game = Table::mini_game[type];
-  auto& record = keeper.sheet("gameRecord", type);
+  auto& record = keeper.serverData("gameRecord", type);
   int score = request.number("score", 0, INT32_MAX), best = record["maxScore"].whole();
   record.set({{"type", type}, {"maxScore", std::max(score, best)}});
   record.add("num");
@@ -45,24 +45,25 @@ Value gameOver(Keeper& keeper, const Request& request) {
 }
 
 Value getRecord(Keeper& keeper, const Request&) {
-  return Value::object({{"gameRecords", listOf(keeper.sheets("gameRecord"), [](Sheet* one) { return one->data(); })}});
+  return Value::object(
+      {{"gameRecords", listOf(keeper.allServerData("gameRecord"), [](ServerData* one) { return one->data(); })}});
 }
 
 Value saveInfo(Keeper& keeper, const Request& request) {
   constexpr size_t LONGEST_SAVE = 200'000, MOST_SAVES = 16;
   auto slot = request.text("typeId");
-  keeper.sheet("save", slot)
+  keeper.serverData("save", slot)
       .set({{"typeId", slot},
             {"data", request.text("data", LONGEST_SAVE)},
             {"keyValue1", request.body["keyValue1"].text()},
             {"keyValue2", request.body["keyValue2"].text()},
             {"dataTime", ServerClock::seconds()}});
-  require(keeper.sheets("save").size() <= MOST_SAVES, "已经达到上限了。");
+  require(keeper.allServerData("save").size() <= MOST_SAVES, "已经达到上限了。");
   return {};
 }
 
 Value getArchiveInfo(Keeper& keeper, const Request& request) {
-  auto& save = keeper.sheet("save", request.text("typeId"));
+  auto& save = keeper.serverData("save", request.text("typeId"));
   return save.blank() ? Value() : Value::object({{"archiveInfo", save.data()}});
 }
 

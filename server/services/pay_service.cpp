@@ -9,17 +9,18 @@
 namespace {
 constexpr int ORDER_REFUSED = 996;
 
-bool awaitsDelivery(const Sheet& order) { return order["paid"].flag() && !order["delivered"].flag(); }
+bool awaitsDelivery(const ServerData& order) { return order["paid"].flag() && !order["delivered"].flag(); }
 
-Sheet& orderOf(Keeper& keeper, const Request& request) {
-  auto& order = keeper.sheet("order", request.text("tradeId"));
+ServerData& orderOf(Keeper& keeper, const Request& request) {
+  auto& order = keeper.serverData("order", request.text("tradeId"));
   require(!order.blank(), "没有这个订单。", ReplyCode::CLAIM_REFUSED);
   return order;
 }
 
 void requireOnSale(Keeper& keeper, const std::string& id) {
-  auto waiting = std::ranges::count_if(
-      keeper.sheets("order"), [&](Sheet* order) { return (*order)["good"].text() == id && awaitsDelivery(*order); });
+  auto waiting = std::ranges::count_if(keeper.allServerData("order"), [&](ServerData* order) {
+    return (*order)["good"].text() == id && awaitsDelivery(*order);
+  });
   require(belowLimits(id, int(waiting)), "已经达到购买上限了。", ORDER_REFUSED);
 }
 
@@ -28,7 +29,7 @@ Value payApply(Keeper& keeper, const Request& request) {
   require(Table::pay_info.has(good), "没有这件商品。", ORDER_REFUSED);
   requireOnSale(keeper, good);
   require(onOffer(Table::pay_info[good]), "这件商品现在不出售。", ORDER_REFUSED);
-  auto& order = keeper.newSheet("order");
+  auto& order = keeper.newServerData("order");
   order.set("good", good);
   return Value::object({{"tradeId", order.key}});
 }
@@ -54,7 +55,7 @@ Value getPayReward(Keeper& keeper, const Request& request) {
 
 Value queryNoGetRewardPay(Keeper& keeper, const Request&) {
   Value::List waiting;
-  for (auto order : keeper.sheets("order"))
+  for (auto order : keeper.allServerData("order"))
     if (awaitsDelivery(*order))
       waiting.push_back(Value::object({{"rewardTypeId", (*order)["good"].whole()}, {"tradeNo", order->key}}));
   return Value::object({{"notGetRewardOrderList", waiting}});
@@ -62,14 +63,14 @@ Value queryNoGetRewardPay(Keeper& keeper, const Request&) {
 
 int pointsWithin(Keeper& keeper, int64_t start, int64_t end) {
   int points = 0;
-  for (auto order : keeper.sheets("order"))
+  for (auto order : keeper.allServerData("order"))
     if (int64_t paid = (*order)["paid"].big(); paid && paid >= start && paid <= end)
       points += Table::pay_info[(*order)["good"]].payPoint;
   return points;
 }
 
 Value getChargeRewardList(Keeper& keeper, const Request& request) {
-  auto& claimed = keeper.sheet("chargeRewards").data().map()->rows();
+  auto& claimed = keeper.serverData("chargeRewards").data().map()->rows();
   return Value::object(
       {{"payPoint", pointsWithin(keeper, request.body["startTime"].big(), request.body["endTime"].big())},
        {"records", listOf(claimed, [](auto& one) { return one.first; })}});
@@ -77,7 +78,7 @@ Value getChargeRewardList(Keeper& keeper, const Request& request) {
 
 Value getChargeReward(Keeper& keeper, const Request& request) {
   auto& row = request.row("chargeRewardId", Table::chargeReward_info);
-  auto& claimed = keeper.sheet("chargeRewards");
+  auto& claimed = keeper.serverData("chargeRewards");
   require(claimed[row.id].none(), "已经领取过了。");
   require(pointsWithin(keeper, row.startTime, row.endTime) >= row.payPoint, "现在还没有奖励可以领取。");
   claimed.set(row.id, true);

@@ -25,7 +25,7 @@ bool meetsEvent(Keeper& keeper, const EnterStage& entry) {
   if (entry.stage->special() || !history.openRandomEvent() || !history.isStagePass(entry.stage->id, entry.level))
     return false;
   auto& rules = houseRule("events");
-  auto& since = keeper.sheet("stageEvent");
+  auto& since = keeper.serverData("stageEvent");
   since.add("quiet");
   if (since["quiet"].whole() <= rules["quietStages"].whole() || uniform() >= rules["stageChance"].num()) return false;
   since.clear();
@@ -54,7 +54,7 @@ Value stageStart(Keeper& keeper, const Request& request) {
     return Value::object(
         {{"triggerEvent", true}, {"stageEvent", Value::object({{"typeId", type}, {"hideStageId", stage}})}});
   }
-  keeper.sheet("fight").clear();
+  keeper.serverData("fight").clear();
   auto result = grant(keeper, reward);
   int ti = entry.price().ti;
   charge({.ti = ti});
@@ -86,7 +86,7 @@ Value battleEnd(Keeper& keeper, const Request& request) {
 // Counts wins and losses per stage, as data for balancing.
 Value recordBattleResult(Keeper& keeper, const Request& request) {
   auto stage = request.row("stageId", Table::stage_info).id;
-  keeper.sheet("outcomes", stage).add(request.number("result", 0, 1) ? "won" : "lost");
+  keeper.serverData("outcomes", stage).add(request.number("result", 0, 1) ? "won" : "lost");
   return {};
 }
 

@@ -96,7 +96,7 @@ Value useGiftCode(Keeper& keeper, const Request& request) {
   for (unsigned char c : request.text("giftCode"))
     if (!std::isspace(c)) code += char(std::toupper(c));  // skips spaces, which may have been copied from a message
   auto& gift = houseRule("giftCodes")[code];
-  auto& used = keeper.sheet("giftCodes");
+  auto& used = keeper.serverData("giftCodes");
   require(!gift.none(), "没有这个兑换码。");
   require(used[code].none(), "这个兑换码已经用过了。");
   used.set(code, true);
