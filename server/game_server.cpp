@@ -7,7 +7,7 @@
 #include "launcher/qel_update_center.h"
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/system/file.h"
 #include "server/reply_variants.h"
 #include "server/rules/estate.h"

@@ -25,7 +25,7 @@
 #include "launcher/home_bridge.h"
 #include "runtime/core/census.h"
 #include "runtime/core/log.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/sound/sound.h"

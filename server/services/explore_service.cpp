@@ -6,7 +6,7 @@
 #include "game/rules/growth.h"
 #include "game/rules/places.h"
 #include "game/tables/adventure_rows.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"

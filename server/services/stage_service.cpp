@@ -5,7 +5,7 @@
 #include "game/rules/adventures.h"
 #include "game/tables/adventure_rows.h"
 #include "runtime/core/lists.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
 #include "server/service.h"

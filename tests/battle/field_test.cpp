@@ -8,7 +8,7 @@
 #include "game/model/team_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 using Battlefield = Fight;
 

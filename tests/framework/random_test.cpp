@@ -6,7 +6,7 @@
 
 #include "framework/data/array_2d.h"
 #include "framework/maths/counter.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 namespace {
 // Calls `draw` 30,000 times, and returns how often it gave each result, as a share of all calls.

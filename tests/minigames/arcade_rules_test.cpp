@@ -4,7 +4,7 @@
 #include "minigames/rings/mini_game5_tao_da_e.h"
 #include "minigames/runner/mini_game1_runner.h"
 #include "minigames/walkers/mini_game4_wc_commander.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/clip.h"
 
 TEST_F(Arcade, ARoundIsTheSameAtEveryFrameRate) {

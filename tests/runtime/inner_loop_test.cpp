@@ -1,7 +1,7 @@
 #include "runtime/time/inner_loop.h"
 
 #include "framework/drivers/caller.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/time/tween.h"
 #include "support/headless.h"
 

@@ -4,7 +4,7 @@
 #include <cstdlib>
 
 #include "runtime/core/object.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/system/crash_report.h"
 
 int main(int argc, char** argv) {

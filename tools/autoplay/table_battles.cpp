@@ -20,7 +20,7 @@
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 namespace {
 constexpr auto FIGHTING_TEAM = "teamA";

@@ -8,7 +8,7 @@
 #include "game/centers/session/game.h"
 #include "runtime/core/census.h"
 #include "runtime/core/log.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"

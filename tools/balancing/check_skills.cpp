@@ -12,7 +12,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/skill_row.h"
 #include "game/tables/table.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 namespace {
 constexpr int LEVEL = 15, FIRST_HELPER_MID = 10001;

@@ -11,7 +11,7 @@
 #include "game/model/task_vo.h"
 #include "game/rules/quests.h"
 #include "game/tables/adventure_rows.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "server/rules/estate.h"
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"

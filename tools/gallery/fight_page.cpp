@@ -22,7 +22,7 @@
 #include "game/rules/growth.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/system/file.h"
 #include "screens/shared/places/battle_flow.h"
 #include "ui/popups/alert.h"

@@ -2,7 +2,7 @@
 #include "framework/display/stage_driver.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_view.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"

@@ -22,7 +22,7 @@
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
 #include "monsters/movement/base_move.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "ui/io/saver.h"
 
 namespace {

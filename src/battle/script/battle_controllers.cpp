@@ -6,7 +6,7 @@
 #include "battle/unit/battle_mon.h"
 #include "framework/maths/random.h"
 #include "runtime/core/lists.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "ui/texts/paster.h"
 
 namespace {

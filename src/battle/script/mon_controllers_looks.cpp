@@ -5,7 +5,7 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "monsters/mon_mov.h"
 #include "monsters/movement/base_move.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/time/tween.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "game/model/img_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

@@ -7,7 +7,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "monsters/attacks/base_attack.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 namespace {
 constexpr double ANYWHERE = 2000, LAST_FADE = 0.3;

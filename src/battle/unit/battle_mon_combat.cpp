@@ -22,7 +22,7 @@
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
 #include "monsters/movement/base_move.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 namespace {
 constexpr double CRIT_POW = 3, BIG = 1.4 * Fighter::OSCALE;

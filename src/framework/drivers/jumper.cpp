@@ -1,6 +1,6 @@
 #include "framework/drivers/jumper.h"
 
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 bool Jumper::jump() {
   if (random_) return uniform() < value;

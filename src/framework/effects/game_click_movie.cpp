@@ -2,7 +2,7 @@
 
 #include "framework/device/mobi_event.h"
 #include "framework/display/stage_driver.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/input.h"
 
 GameClickMovie::GameClickMovie(Ref<FrameCollector> frames, int fps, bool randomRotation)

@@ -5,7 +5,7 @@
 #include "runtime/core/clamp.h"
 #include "runtime/core/log.h"
 #include "runtime/core/mapper.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 static double roundHalfUp(double v) { return std::floor(v + 0.5); }
 

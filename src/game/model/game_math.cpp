@@ -5,7 +5,7 @@
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 int GameMath::equipNum() { return clampedInt(Table::game_setting.equipNum, 0, MonsterVo::EQUIP_SLOTS); }
 

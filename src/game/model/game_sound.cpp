@@ -7,7 +7,7 @@
 #include "framework/maths/random.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/time/inner_loop.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"

@@ -14,7 +14,7 @@
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/mapper.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

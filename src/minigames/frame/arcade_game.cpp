@@ -6,7 +6,7 @@
 #include "minigames/frame/count_down_mov.h"
 #include "minigames/frame/mini_game_tip_panel.h"
 #include "minigames/frame/minigame_over_panel.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"

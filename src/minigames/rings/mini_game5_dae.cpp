@@ -9,7 +9,7 @@
 #include "game/centers/adventure/effect_center.h"
 #include "game/model/game_sound.h"
 #include "minigames/frame/arcade_game.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/time/tween.h"
 
 namespace {

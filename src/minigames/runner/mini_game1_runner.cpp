@@ -7,7 +7,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"

@@ -17,7 +17,7 @@
 #include "monsters/mon_mov.h"
 #include "monsters/movement/move_type.h"
 #include "runtime/core/lists.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_light_button.h"

@@ -17,7 +17,7 @@
 #include "monsters/farm/farm_hooks.h"
 #include "monsters/farm/ground_mon.h"
 #include "monsters/motion.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/clip.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bar.h"

@@ -8,7 +8,7 @@
 #include "game/model/qel_event.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/mon_mov.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_bar.h"

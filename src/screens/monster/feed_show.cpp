@@ -8,7 +8,7 @@
 #include "framework/frames/ff.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"

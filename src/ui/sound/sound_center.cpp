@@ -4,7 +4,7 @@
 
 #include "framework/sys_setting.h"
 #include "runtime/core/log.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/time/inner_loop.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/bgm_player.h"

@@ -4,7 +4,7 @@
 #include <numbers>
 
 #include "runtime/core/log.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/core/utf8.h"
 #include "runtime/core/value.h"
 

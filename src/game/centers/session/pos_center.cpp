@@ -9,7 +9,7 @@
 #include "game/model/random_event_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 Ref<PosCenter> PosCenter::getIns() { return getInstanceOrCreate<PosCenter>(); }
 

@@ -10,7 +10,7 @@
 #include "minigames/brick/match/brick_ground_ui.h"
 #include "minigames/brick/screens/brick_game_over_panel.h"
 #include "minigames/brick/screens/brick_gaming_menu_panel.h"
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
 #include "runtime/time/inner_loop.h"

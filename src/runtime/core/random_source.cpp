@@ -1,4 +1,4 @@
-#include "runtime/core/random.h"
+#include "runtime/core/random_source.h"
 
 #include "runtime/time/inner_loop.h"
 
