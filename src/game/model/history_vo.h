@@ -65,7 +65,8 @@ class HistoryVo : public ServerRecord {
   std::map<int, int> numFeedMonsters, numKillMonsters;  // by monster type
   std::set<std::string> passStory;
   std::map<std::string, Levels> unlockStage, passStage;
-  std::map<std::string, bool> passTask;  // passed quests, with the value true; passed() ignores the value
+  // By quest. Any value keeps the quest from being offered again, but only true counts as passed.
+  std::map<std::string, bool> passTask;
   std::vector<int> passAchi;
   std::map<std::string, bool> unlockTask;
   std::set<int> unlockCity;

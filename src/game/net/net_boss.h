@@ -23,6 +23,7 @@ class NetBoss : public NetService {
   void getBossReward(const std::string& bossId, const Reply& done, const Refused& refused = {}) {
     request("worldBossService/getBossRewardByDamage", {{"bossId", bossId}}, done, refused, {REPLY});
   }
+  // Doesn't block the screen while it waits for the reply: it is sent every four seconds, and taps would get lost.
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {}) {
     request("worldBossService/queryCurrentBossHp", {{"bossId", bossId}}, done, refused, {"hp"},
             {.waiting = false, .quiet = true});

@@ -49,9 +49,9 @@ struct EquipExchangePanelUI : UIComponent {
 
 namespace {
 const bool storyOpensEquipExchangeHooked = storyOpensEquipExchange.shownBy([](const Callback<>& done) {
-  auto forge = EquipExchangePanel::getIns();
-  forge->popIn();
-  whenClosed(*forge, done);
+  auto exchange = EquipExchangePanel::getIns();
+  exchange->popIn();
+  whenClosed(*exchange, done);
 });
 
 const DazaoRow* ruleFor(const ItemVo& item) { return Table::dazao_info.find(item.type); }

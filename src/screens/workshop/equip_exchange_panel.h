@@ -1,6 +1,7 @@
 #pragma once
-// The forge. It turns one thing from the bag and some materials into better equipment, by the rules of the table
-// dazao_info. Event buttons and stories open it. Each showing uses a new instance, so nothing is selected at first.
+// The equipment exchange. It turns one thing from the bag and some materials into better equipment, by the rules of the
+// table dazao_info. Event buttons and stories open it. Each showing uses a new instance, so nothing is selected at
+// first.
 #include "screens/shared/places/page_panel.h"
 
 class ItemVo;

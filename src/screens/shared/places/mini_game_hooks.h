@@ -6,5 +6,6 @@ class TRELPopPanel;
 
 // The argument is the place that the game room replaces, and to which it later returns.
 inline Hook<const Ref<TRELPopPanel>&> showGameRoom{"the game room"};
-// Plays the mini-game of this type. `done` is called when it is over. The score isn't rewarded.
+// Plays the mini-game of this type. `done` is called when it is over. The round costs no coins, and its score isn't
+// rewarded.
 inline Hook<int> playMiniGame{"a mini-game"};
