@@ -11,9 +11,8 @@
 void returnFreeMemory() {}  // the memory of a WebAssembly program can't shrink
 
 // Ends the game with a message for the player, because the program can't continue without memory.
-EM_JS(void, endWithoutMemory, (), {
-  throw Object.assign(new Error('The program gets no more memory.'), {kind : 'memory'});
-});
+EM_JS(void, endWithoutMemory, (),
+      { throw Object.assign(new Error('The program gets no more memory.'), {kind : 'memory'}); });
 
 namespace {
 const auto previousHandler = std::set_new_handler(endWithoutMemory);
