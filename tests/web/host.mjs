@@ -10,13 +10,22 @@ const half = bytes => bytes.subarray(0, bytes.length / 2);
 const missing = reply => reply.writeHead(404).end();
 const busy = reply => reply.writeHead(503).end();
 const cutOff = (reply, headers, bytes) => reply.writeHead(200, headers).end(half(bytes));
+const startPage = reply => reply.writeHead(200, {'Content-Type': 'text/html'}).end('<!doctype html><title>Welcome</title>');
+const silence = () => {};
 
 // What can go wrong while a new player opens the page. The host answers requests for `files` with `answer`; with `once`,
-// only the first request for each file. Then the page shows a card with the title `card`, or otherwise the game's title.
+// only the first request for each file. Then the page says `says`, or otherwise shows the game's title and downloads
+// everything. `before` is a script that runs before those of the page.
 export const CASES = {
-  'the files of this version are gone': {files: /^files\/start/, answer: missing, card: '游戏有新版本了'},
+  'the files of this version are gone': {files: /^files\/start/, answer: missing, says: '游戏有新版本了'},
+  'a missing file is answered with a page': {files: /^files\/program/, answer: startPage, says: '游戏有新版本了'},
+  'there is no network': {files: /^files/, answer: reply => reply.destroy(), says: '没能连上网络'},
   'the host is busy for a moment': {files: /^files\/(start|program)/, answer: busy, once: true},
-  'the first pack is cut off': {files: /^files\/start/, answer: cutOff, once: true}
+  'files are cut off': {files: /^files\/(start|content)/, answer: cutOff, once: true},
+  'a connection is silent': {
+    files: /^files\/start/, answer: silence, once: true,
+    before: 'const wait = setTimeout; window.setTimeout = (work, ms, ...rest) => wait(work, ms / 10, ...rest);'
+  }
 };
 
 export class Host {

@@ -101,6 +101,10 @@ const steps = {
   },
   async 'the game starts without a network'() {
     await page.until('the kept start', () => page.run("caches.match('./').then(Boolean)"));
+    host.wrong = {files: /^index/, answer: reply => reply.writeHead(429).end()};
+    await page.reload();
+    await page.node('btn_pressstart');
+    host.wrong = null;
     host.stop();
     await page.reload();
     await new Player(page).script(enterAgain);
@@ -163,12 +167,15 @@ for (const [name, wrong] of Object.entries(CASES)) {
   steps[name] = async () => {
     host.asked = [];
     host.wrong = wrong;
-    page = await browser.open(address, {...options, fresh: true});
-    if (wrong.card) await page.card(wrong.card);
-    else await page.node('btn_pressstart');
-    host.wrong = null;
-    if (wrong.card) await page.reload();
+    page = await browser.open(address, {...options, before: `${options.before}; ${wrong.before ?? ''}`, fresh: true});
+    if (wrong.says) {
+      await page.until(wrong.says, () => page.run(`document.body.innerText.includes('${wrong.says}')`));
+      host.wrong = null;
+      await page.reload();
+    }
     await page.node('btn_pressstart');
+    if (!wrong.says) await page.until('the last download', () => page.run('!game.module.downloads.missing.length'));
+    host.wrong = null;
     await page.close();
   };
 }

@@ -160,9 +160,11 @@ export class Downloads {
     this.#watchFont();
   }
 
-  // Returns true if the file is downloaded. Otherwise its pack is downloaded next. Called by web/downloads.cpp.
+  // Returns true if the file, or everything in the folder, is downloaded. Otherwise its pack is downloaded next. Called by
+  // web/downloads.cpp.
   has(path) {
-    const pack = this.packOf.get(path);
+    const isInside = ([file]) => `/content/${file}`.startsWith(path + '/');
+    const pack = this.packOf.get(path) ?? this.missing.find(({files}) => files?.some(isInside));
     if (!this.missing.includes(pack)) return true;
     this.#want(pack);
     return false;
@@ -185,7 +187,9 @@ export class Downloads {
   }
 
   async fetchAll() {
-    const loaded = () => this.heard = performance.now();
+    const loaded = count => {  // a failed download reports a negative count
+      if (count > 0) this.heard = performance.now();
+    };
     while (this.missing.length) {
       const file = this.missing[0];
       try {

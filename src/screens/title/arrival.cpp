@@ -9,6 +9,7 @@
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/net/net_master.h"
+#include "runtime/system/file.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/press_start_panel.h"
@@ -45,6 +46,8 @@ void Arrival::loaded(const Value& record) {
 void Arrival::cover() { Blacker::getIns()->show(on<&Arrival::build>(this)); }
 
 void Arrival::build() {
+  // On the web page, reading art that isn't downloaded yet would stop the game without a message.
+  if (!File::resolve("app:/ui").downloaded()) return Caller::delayCall(on<&Arrival::build>(this), STEP_DELAY);
   Alert::pauseMsg();
   MasterCenter::getIns()->loadMasterData(std::exchange(record_, {}));
   PressStartPanel::getIns()->showOutAndRemove();
