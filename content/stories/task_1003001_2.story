@@ -1,5 +1,5 @@
 ; The gate of 游乐高地. She keeps what falls out of a ticket, and it counts (task_1003011_1). Next: 检票坡.
-bg bg_city_3
+bg bg_fair
 right keeper_calm
 left usher_calm
 检票员: 票。

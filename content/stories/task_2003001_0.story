@@ -1,6 +1,6 @@
 ; Balloons that were sold come back. Yes (also a skip) takes the quest.
 event true
-bg bg_city_3
+bg bg_fair
 right keeper_calm
 left auntie_sad
 市场大婶: 卖出去的气球，又飘回来了！全挤在我摊子顶上。

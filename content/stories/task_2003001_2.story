@@ -1,5 +1,5 @@
 ; Every balloon chooses its string, and none a short one.
-bg bg_city_3
+bg bg_fair
 right keeper_calm
 left auntie_happy
 市场大婶: 排队！一只一根，自己挑！

@@ -1,5 +1,5 @@
 ; Both halves of the song, at last (chat_bard_1).
-bg bg_city_3
+bg bg_fair
 sound effect_build
 wait 400
 right keeper_calm

@@ -1,6 +1,6 @@
 ; The ghost is afraid of the dark. Yes (also a skip) takes the quest. Next: the way home, with a fight.
 event true
-bg bg_city_3
+bg bg_fair
 right keeper_calm
 left ghost_sad
 鬼先生: 请问，您顺路吗？我下班了。

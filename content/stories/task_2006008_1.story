@@ -1,5 +1,5 @@
 ; The letter gets a hole. She keeps what falls out (task_1003001_2). Next: 霜叶谷.
-bg bg_city_3
+bg bg_fair
 right keeper_calm
 left usher_calm
 检票员: 写给邮差？那得剪个洞。
