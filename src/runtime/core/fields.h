@@ -146,6 +146,9 @@ class FieldMap {
     for (auto& f : all)
       if (f.name == name) f.make = FieldTypeOf<Ref<T>>::type.make;
   }
+  void drop(std::string_view name) {
+    std::erase_if(all, [&](auto& field) { return field.name == name; });
+  }
   const Field* find(std::string_view name) const {
     for (auto& f : all)
       if (f.name == name) return &f;
@@ -194,14 +197,36 @@ struct FieldTypeOf<T> {  // a record inside a record
                                   }};
 };
 
+// FIELDS begins with the direct base class. Another class further up would lose the fields of the classes in between.
+#ifdef __clang__  // only g++ can check this
+#define EXPECT_DIRECT_BASE(Base)
+#else
+template <class... Bases>
+struct BaseClasses {
+  template <class T>
+  static constexpr bool INCLUDE = (std::same_as<Bases, T> || ...);
+};
+template <class T>
+struct BaseClassesOf {
+  using Type = BaseClasses<__direct_bases(T)...>;
+};
+template <class This, class Base>
+constexpr bool IS_DIRECT_BASE = BaseClassesOf<std::remove_pointer_t<This>>::Type::template INCLUDE<Base>;
+#define EXPECT_DIRECT_BASE(Base)                      \
+  static_assert(IS_DIRECT_BASE<decltype(this), Base>, \
+                "FIELDS must begin with the direct base class, or the fields of the classes in between are lost");
+#endif
+
 #define FIELDS(Base, ...)                 \
   void fields(FieldMap& to) override {    \
+    EXPECT_DIRECT_BASE(Base)              \
     Base::fields(to);                     \
     to.list(#__VA_ARGS__, {__VA_ARGS__}); \
   }
 #define FIELDS_IN_CPP void fields(FieldMap& to) override;
 #define FIELDS_OF(Class, Base, ...)       \
   void Class::fields(FieldMap& to) {      \
+    EXPECT_DIRECT_BASE(Base)              \
     Base::fields(to);                     \
     to.list(#__VA_ARGS__, {__VA_ARGS__}); \
   }

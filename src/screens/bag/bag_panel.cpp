@@ -29,8 +29,11 @@ struct BagPanelUI : SortedListUI {
   Ref<VuLightSwitch> switch_tab, switch_sort_egg, switch_sort_item, switch_sort_equip;
   Ref<VuSliderList> list_item, list_egg;
   Ref<Node> mc_empty;
-  FIELDS(UIComponent, btn_close, btn_sortDirect, switch_tab, switch_sort_egg, switch_sort_item, switch_sort_equip,
-         list_item, list_egg, mc_empty)
+  FIELDS(SortedListUI, switch_tab, switch_sort_egg, switch_sort_item, switch_sort_equip, list_item, list_egg, mc_empty)
+  void hackUiMap(FieldMap& map) override {
+    map.drop("switch_sort");
+    map.drop("text_info");
+  }
 
   std::vector<Ref<VuLightSwitch>> keySwitches() const override {  // in the order of the tabs
     return {switch_sort_egg, switch_sort_item, switch_sort_equip};

@@ -15,8 +15,8 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-FIELDS_OF(ExploreTeamListItem, UIComponent, text_time, mc_select, mc_light, mc_bar)
-FIELDS_OF(AreaSliderListItem, UIComponent, text_ti, text_time, container_img, container_select)
+FIELDS_OF(ExploreTeamListItem, VuListItem, text_time, mc_select, mc_light, mc_bar)
+FIELDS_OF(AreaSliderListItem, VuSliderListItem, text_ti, text_time, container_img, container_select)
 FIELDS_OF(ExploreMemberCard, UIComponent, text_level, text_minLevel, mc_empty, container_img)
 
 void ExploreTeamListItem::onSkinComplete() {

@@ -18,7 +18,7 @@ struct ExploreLevelUpUI : UIComponent {
   FIELDS(UIComponent, mc_levelup, text_exp)
 };
 
-FIELDS_OF(ExploreFinishUI, UIComponent, mc_getReward, ui_levelUp)
+FIELDS_OF(ExploreFinishUI, ExplorePartyUI, mc_getReward, ui_levelUp)
 
 Point ExplorePartyUI::pointOf(size_t member) const {
   auto point = childOfSkin("point_" + std::to_string(member));

@@ -20,7 +20,7 @@ class ExplorePartyUI : public UIComponent {
 
 struct ExploreIngUI : ExplorePartyUI {
   Ref<VuLightButton> btn_close;  // calls the team back
-  FIELDS(UIComponent, btn_close)
+  FIELDS(ExplorePartyUI, btn_close)
 
   void update(const ExploreTeamVo& team);
   void showFace(int64_t monId, int face);  // monId 0 is the narrator: all members show the face

@@ -32,7 +32,7 @@ int ticket() { return Table::game_setting.timeEggItem; }
 
 struct TimeEggListItem : VuListItem {
   Ref<ItemCardUI> card_item;
-  FIELDS(UIComponent, card_item)
+  FIELDS(VuListItem, card_item)
   void onData(const Value& type) override { card_item->onItemByType(type.whole()); }
 };
 

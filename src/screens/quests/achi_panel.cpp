@@ -24,7 +24,7 @@ struct AchiSliderItem : VuSliderListItem {
   Ref<Node> mc_got;
   Ref<VuImgContainer> container_type;
   Ref<RewardUI> ui_reward;
-  FIELDS(UIComponent, text_title, text_des, btn_finish, mc_got, container_type, ui_reward)
+  FIELDS(VuSliderListItem, text_title, text_des, btn_finish, mc_got, container_type, ui_reward)
 
   void onSkinComplete() override {
     text_des->wraps(true);  // breaks a long text into several lines; otherwise it would only be drawn smaller

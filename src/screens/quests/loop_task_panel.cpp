@@ -30,7 +30,7 @@ class LoopTaskListItem : public VuListItem {  // data: the type of a commission
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name, text_des, text_money, text_ke;
   Ref<Clip> mc_level, mc_levelBg;
-  FIELDS(UIComponent, container_img, text_name, text_des, text_money, text_ke, mc_level, mc_levelBg)
+  FIELDS(VuListItem, container_img, text_name, text_des, text_money, text_ke, mc_level, mc_levelBg)
 
   void onSkinComplete() override {
     text_des->wraps(true);  // breaks a long text into several lines; otherwise it would only be drawn smaller

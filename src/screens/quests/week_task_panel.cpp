@@ -60,7 +60,7 @@ std::string WeekTaskType::getDes(const std::string& kind, int num) {
 struct WeekTaskListItem : VuListItem {  // data: {name, num}
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_process;
-  FIELDS(UIComponent, text_name, text_process)
+  FIELDS(VuListItem, text_name, text_process)
 
   void onData(const Value& goal) override {
     text_name->scaleMode = true;

@@ -13,7 +13,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-FIELDS_OF(TeamListItem, UIComponent, mc_lock, mc_empty, mc_explore, ui_card, text_unlocklv)
+FIELDS_OF(TeamListItem, VuListItem, mc_lock, mc_empty, mc_explore, ui_card, text_unlocklv)
 
 void TeamListItem::onSkinComplete() {
   gesturer_ = make<Gesturer>(refTo<Node>(this));

@@ -31,7 +31,7 @@ class PayPointSliderItem : public VuSliderListItem {
   Ref<VuDataList> list_reward;
   Ref<VuLightButton> btn_getReward;
   Ref<Node> mc_get;
-  FIELDS(UIComponent, text_name, list_reward, btn_getReward, mc_get)
+  FIELDS(VuSliderListItem, text_name, list_reward, btn_getReward, mc_get)
 
   void onSkinComplete() override {
     list_reward->itemClass<RewardShowListSmallItem>();

@@ -47,7 +47,7 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   void height(double h) override;
 
   // Called right before binding. map.makeAs<VuLightButton>("btn_select") sets the class of the object that is created
-  // for a field.
+  // for a field. map.drop("switch_sort") skips a field of a base class that this component's art doesn't have.
   virtual void hackUiMap(FieldMap&) {}
   virtual void onSkinComplete() {}
   virtual void onDataUpdate() {}

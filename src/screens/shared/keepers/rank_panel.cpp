@@ -56,7 +56,7 @@ class RankUI : public UIComponent {
 struct RankSliderListItem : VuSliderListItem {
   RankSliderListItem() : VuSliderListItem("ui.RankSliderListItemUI") {}
   Ref<RankUI> ui_rank;
-  FIELDS(UIComponent, ui_rank)
+  FIELDS(VuSliderListItem, ui_rank)
   void onData(const Value& row) override { ui_rank->ondata(*row.as<RankDataVo>()); }
 };
 

@@ -13,7 +13,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-FIELDS_OF(NPCSliderListItem, UIComponent, mc_talk, mc_container, text_name, text_des)
+FIELDS_OF(NPCSliderListItem, VuSliderListItem, mc_talk, mc_container, text_name, text_des)
 
 namespace {
 std::string npcOf(const Value& talker) {

@@ -33,7 +33,8 @@ const bool showRewardsHooked =
 class RewardShowListBigItem : public ThingCell {
  public:
   Ref<VuImgContainer> container_img, container_star;
-  FIELDS(UIComponent, container_bg, container_img, container_star, text_num)
+  FIELDS(ThingCell, container_img, container_star)
+  void hackUiMap(FieldMap& map) override { map.drop("container_item"); }
 
   void onSkinComplete() override {
     container_item = container_img;

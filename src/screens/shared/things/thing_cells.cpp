@@ -10,11 +10,8 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/paster.h"
 
-// The base is UIComponent instead of VuListItem, which would add the field btn_select. These cells have no such button:
-// a tap anywhere selects the cell.
-FIELDS_OF(ThingCell, UIComponent, container_bg, container_item, text_num)
-FIELDS_OF(EggSelectSliderListItem, UIComponent, container_bg, container_egg, container_star, container_element,
-          text_time, text_num)
+FIELDS_OF(ThingCell, VuSliderListItem, container_bg, container_item, text_num)
+FIELDS_OF(EggSelectSliderListItem, ThingCell, container_egg, container_star, container_element, text_time)
 
 void ThingCell::onSkinComplete() {
   fitView(lightsWhole() ? refTo(this) : nullptr);

@@ -65,6 +65,7 @@ class EggSelectSliderListItem : public ThingCell {  // 146 × 165 px
   Ref<VuImgContainer> container_egg, container_star, container_element;
   Ref<TextField> text_time;
   FIELDS_IN_CPP
+  void hackUiMap(FieldMap& map) override { map.drop("container_item"); }
   void onSkinComplete() override;
 
  private:
