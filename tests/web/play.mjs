@@ -150,6 +150,7 @@ const steps = {
     host.publish('restructured', restructured);
     await page.press('再试一次');
     await page.node('btn_pressstart');
+    host.publish('old');
   },
   async 'plain http from another machine is for trying out, also by one page at a time'() {
     const own = Object.values(networkInterfaces()).flat().find(({family, internal}) => family == 'IPv4' && !internal);
