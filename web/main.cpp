@@ -24,7 +24,8 @@ int main(int argc, char** argv) {
   std::string language = argc > 1 ? argv[1] : "";
   // Uses the GPU renderer, because a canvas that was used for WebGL can't show other pictures.
   setenv("KEEPER_GRAPHICS", "chip", true);
-  Spares::setBudget(84 << 20);  // less than on the desktop, because the memory of a WebAssembly program never shrinks
+  Spares::gpuHasCopies = true;
+  Spares::setBudget(60 << 20);  // less than on the desktop, because the memory of a WebAssembly program never shrinks
   Application::start({.content = "/content", .storage = "/game"});
   // Removes SDL's listeners, because the page calls pauseGame() and resumeGame().
   emscripten_set_visibilitychange_callback(nullptr, false, nullptr);

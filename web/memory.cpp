@@ -51,7 +51,7 @@ class Area {
   bool contains(const char* block) const { return block >= begin_ && block < begin_ + SIZE; }
 
  private:
-  static constexpr size_t SIZE = 112 << 20;  // more than the budget of Spares, because some gaps are too small
+  static constexpr size_t SIZE = 72 << 20;  // more than the budget of Spares, because some gaps are too small
 
   std::map<char*, size_t>::iterator gapFor(size_t bytes) {
     return std::find_if(gaps_.begin(), gaps_.end(), [=](auto& gap) { return gap.second >= bytes; });

@@ -11,6 +11,7 @@
 #include "runtime/display/bitmap_view.h"
 #include "runtime/display/gpu_textures.h"
 #include "runtime/display/shape.h"
+#include "runtime/pixels/spares.h"
 #include "runtime/system/window.h"
 #include "support/driver_leaks.h"
 #include "support/headless.h"
@@ -123,6 +124,7 @@ class GpuRendererTest : public Headless {
   ~GpuRendererTest() override {
     unsetenv("SDL_VIDEODRIVER");
     unsetenv("KEEPER_GRAPHICS");
+    Spares::gpuHasCopies = false;
   }
   // Shows a frame with a new picture, a changed one and a moved one.
   void play() {
@@ -229,6 +231,56 @@ TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
   constexpr size_t FREED = 3 << 20;  // the large disc, minus what play() adds
   EXPECT_LT(pixelMemory + FREED, pixels);
   EXPECT_LT(driver.bytes() + FREED, textures);
+}
+
+TEST_F(GpuRendererTest, CreatesFreedPicturesAgainWhenTheyAreNeeded) {
+  Spares::gpuHasCopies = true;
+  make<Window>(WIDE, HIGH);
+  constexpr int SIDE = 1300;
+  bool fileExists = true;
+  auto read = [&]() -> Ref<Bitmap> {
+    if (!fileExists) return nullptr;
+    auto picture = make<Bitmap>(SIDE, SIDE, false, 0xFF208040);
+    picture->fill({0, 0, SIDE, SIDE / 20}, 0xFFF0C000);
+    return picture;
+  };
+  auto fromFile = make<Bitmap>(SIDE, SIDE, 1, read), small = make<Bitmap>(SIDE, SIDE, 1, read);
+  stage->addChild(make<BitmapView>(fromFile));
+  auto disc = make<Shape>();
+  disc->fillPath(Path().ellipse(0, 0, 700, 150), Paint::solid(0x3FA7E0));
+  stage->addChild(disc);
+  auto view = make<BitmapView>(small, "auto", true);
+  view->scaleX = view->scaleY = 0.3;
+  view->y = 100;
+  stage->addChild(view);
+
+  auto showNext = [] {
+    int shown = driver.byGpu, frames = 0;
+    for (; frames < 10 && driver.byGpu == shown; ++frames) Loop::step();
+    EXPECT_GT(frames, 1) << "the game continues while the pictures are created";
+  };
+  size_t before = pixelMemory;
+  showNext();
+  constexpr size_t ONE = size_t(SIDE) * SIDE * 4;
+  EXPECT_LT(pixelMemory, before + ONE * 5 / 4) << "of the pictures, only the one that is drawn small stays in memory";
+  EXPECT_EQ(fromFile->memory(), 0u);
+  EXPECT_EQ(fromFile->pixel(5, 5), 0xFFF0C000) << "code can still read the pixels";
+  expectWhole("with freed pictures");
+
+  auto loseGpu = [&] {
+    fromFile->freePixels(), small->freePixels();
+    pushEvent(SDL_RENDER_DEVICE_RESET);
+    showNext();
+  };
+  for (auto call : {"glDrawArraysInstanced", "glTexSubImage2D"}) {
+    driver.failing = call, driver.times = 1;
+    loseGpu();
+    expectWhole(std::string("after a second failure, in ") + call);
+  }
+  fileExists = false;
+  loseGpu();
+  expectWhole("without the pictures whose file no longer exists");
+  EXPECT_EQ(driver.byCpu, 0);
 }
 
 TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {

@@ -249,7 +249,7 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
       width = WIDTH * 2 / 3, height = HEIGHT * 2 / 3;
       Canvas canvas;
       canvas.draw(scene.list, width, height);
-      drawn = *canvas.stretched(WIDTH, HEIGHT);
+      drawn.data = canvas.stretched(WIDTH, HEIGHT)->data;
     }
     ASSERT_TRUE(chip->show(scene.list, width, height));
     glReadPixels(0, 0, WIDTH, HEIGHT, GL_RGBA, GL_UNSIGNED_BYTE, shown.data.data());

@@ -51,7 +51,7 @@ TEST_F(SparesTest, GoWhenRoomGetsShortTheOldestFirst) {
     Loop::stepFor(300);
     ASSERT_LE(held(), Spares::BUDGET) << i;
   }
-  EXPECT_GT(held(), 80 * MB) << "no more pixels are freed than necessary";
+  EXPECT_GE(held(), 80 * MB) << "no more pixels are freed than necessary";
   EXPECT_TRUE(isThere(0)) << "the pixels were used all the time";
   EXPECT_TRUE(isThere(39));
   EXPECT_FALSE(isThere(1));

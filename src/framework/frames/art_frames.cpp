@@ -11,7 +11,7 @@ ArtFrames::ArtFrames(const FrameCollector& frames, Ref<const ArtClass> art)
 
 void MovieView::drawContent(DrawList& list, const Pose& pose) {
   constexpr double BLURRED = 1.3;  // frames that are enlarged more than this look blurred
-  if (!bitmap || !bitmap->pixels() || pose.scale() < bitmap->density() * BLURRED)
+  if (!bitmap || !bitmap->shown() || pose.scale() < bitmap->density() * BLURRED)
     return BitmapView::drawContent(list, pose);
   auto movie = dynamic_cast<BitMovieClip*>(parent());
   auto frames = movie ? dynamic_cast<ArtFrames*>(movie->bitFrameCollector.get()) : nullptr;

@@ -19,7 +19,7 @@ struct OpenedPictures : Singleton {
   }
   void readNext() {
     for (bool read = false; !read && !unread.empty(); unread.pop_front())
-      if (auto picture = unread.front().lock(); picture && !picture->memory()) read = picture->pixels() != nullptr;
+      if (auto picture = unread.front().lock(); picture && !picture->lastUsed()) read = picture->pixels() != nullptr;
   }
 };
 

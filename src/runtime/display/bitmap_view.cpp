@@ -1,9 +1,9 @@
 #include "runtime/display/bitmap_view.h"
 
 void BitmapView::drawContent(DrawList& list, const Pose& pose) {
-  if (!bitmap || !bitmap->pixels()) return;
+  if (!bitmap || !bitmap->shown()) return;
   double size = 1 / bitmap->density();
-  list.add(*bitmap->pixels(), {size, 0, 0, size, 0, 0}, pose, smoothing);
+  list.add(*bitmap->shown(), {size, 0, 0, size, 0, 0}, pose, smoothing);
 }
 
 Rect BitmapView::contentBounds(bool) const {

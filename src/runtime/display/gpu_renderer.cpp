@@ -136,6 +136,7 @@ struct GpuRenderer::State {
   GLint screen = 0;  // framebuffer of the window; not 0 on phones
   GpuTextures textures;
   std::vector<Quad> quads;
+  bool begun = false;             // true after the first complete frame
   GLuint aside = 0, smaller = 0;  // `aside`: framebuffer for frames that will be stretched; `smaller`: its texture
   int width = 0, height = 0;      // size of the texture `smaller`
 };
@@ -210,6 +211,8 @@ bool GpuRenderer::State::show(const DrawList& list, int width, int height) {
   quads.clear();
   std::vector<Run> runs;
   for (auto item : list.items) {
+    constexpr size_t AT_ONCE = 1'500'000;  // pixels; creating them takes a slow phone about 100 ms
+    if (!begun && textures.created() > AT_ONCE) return true;
     bool shows = item.right > 0 && item.bottom > 0 && item.left < float(item.pixels->width) &&
                  item.top < float(item.pixels->height);
     if (!shows) continue;
@@ -260,6 +263,7 @@ bool GpuRenderer::State::show(const DrawList& list, int width, int height) {
     glBindFramebuffer(GL_FRAMEBUFFER, GLuint(screen));
   }
   if (glGetError() != GL_NO_ERROR) return false;
+  begun = true;
   SDL_ClearError();
   SDL_GL_SwapWindow(window);
   return !*SDL_GetError();  // SDL_GL_SwapWindow() returns nothing, but sets an error if the frame wasn't shown
@@ -288,6 +292,8 @@ bool GpuRenderer::start() {
   if (!state_->start(anyway_)) release();
   return state_ != nullptr;
 }
+
+bool GpuRenderer::unfinished() const { return state_ && !state_->begun; }
 
 void GpuRenderer::release() {
   state_ = nullptr;

@@ -20,6 +20,9 @@ class GpuRenderer {
   // Draws a frame and shows it, stretched if the window is larger. Returns false if the GPU has failed for good; then
   // the screen doesn't change.
   bool show(const DrawList& list, int width, int height);
+  // True if show() hasn't drawn yet, because it is still creating the pictures that were lost with the GPU. This takes
+  // several frames, so that the game isn't blocked.
+  bool unfinished() const;
   // Frees all GPU resources until the next frame. Called when the game goes to the background, and when the system has
   // taken the GPU away.
   void release();

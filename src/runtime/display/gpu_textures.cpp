@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "runtime/pixels/spares.h"
+
 namespace {
 constexpr int PAGE = 1024, PAGED = 256;
 size_t sizeOf(int width, int height) { return size_t(width) * size_t(height) * 4; }
@@ -19,17 +21,20 @@ GLuint GpuTextures::make(int width, int height) {
 const GpuTextures::Spot& GpuTextures::of(const Pixels& pixels) {
   auto [at, fresh] = spots_.try_emplace(&pixels);
   auto& spot = at->second;
-  if (!fresh && (spot.width != pixels.width || spot.height != pixels.height)) {
-    // The stored entry belongs to a picture that was freed. The new picture has the same address.
-    if (!spot.shared) end(spot.texture);
-    fresh = true;
-  }
-  if (fresh) spot = place(pixels.width, pixels.height);
   if (spot.stamp != pixels.stamp) {
+    if (pixels.data.empty()) created_ += size_t(pixels.width) * size_t(pixels.height);
+    pixels.whole();
+    if (!fresh && (spot.width != pixels.width || spot.height != pixels.height)) {
+      // The stored entry belongs to a picture that was freed. The new picture has the same address.
+      if (!spot.shared) end(spot.texture);
+      fresh = true;
+    }
+    if (fresh) spot = place(pixels.width, pixels.height);
     glBindTexture(GL_TEXTURE_2D, spot.texture);
     glTexSubImage2D(GL_TEXTURE_2D, 0, spot.x, spot.y, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE,
                     pixels.data.data());
     spot.stamp = pixels.stamp;
+    if (Spares::gpuHasCopies && !spot.shared) pixels.free();
   }
   spot.used = frame_;
   return spot;
@@ -65,6 +70,7 @@ void GpuTextures::end(GLuint texture) {
 void GpuTextures::nextFrame() {
   if (bytes_ > BUDGET) keepBudget();
   ++frame_;
+  created_ = 0;
 }
 
 // Frees whole textures, the least recently used first. A texture of which the last frame showed less than half may be

@@ -21,6 +21,7 @@ class GpuTextures {
   };
 
   void nextFrame();
+  size_t created() const { return created_; }  // number of freed pixels that this frame had to create again
   // Returns the position of a picture in its texture. Uploads the picture if it is new or has changed.
   const Spot& of(const Pixels& pixels);
   static GLuint make(int width, int height);
@@ -41,4 +42,5 @@ class GpuTextures {
   GLuint page_ = 0;              // the page that is being filled, row by row
   int x_ = 0, y_ = 0, row_ = 0;  // position of the next picture, and height of its row
   uint32_t frame_ = 0;
+  size_t created_ = 0;
 };

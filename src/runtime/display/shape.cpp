@@ -67,10 +67,10 @@ void Shape::drawContent(DrawList& list, const Pose& pose) {
     }
   }
   for (auto& piece : pieces_) {
-    if (!piece.bitmap || !piece.bitmap->pixels()) continue;
+    if (!piece.bitmap || !piece.bitmap->shown()) continue;
     double size = 1 / piece.bitmap->density();
     Matrix place = piece.matrix * Matrix{size, 0, 0, size, 0, 0};
-    list.addPart(*piece.bitmap->pixels(), place.inverse() * piece.area, place, pose, piece.smooth);
+    list.addPart(*piece.bitmap->shown(), place.inverse() * piece.area, place, pose, piece.smooth);
   }
 }
 

@@ -27,18 +27,48 @@ Pixels::Pixels(int width, int height)
   changed();
 }
 
+Pixels::Pixels(int width, int height, std::function<void(Pixels&)> create)
+    : width(sideOf(width)), height(sideOf(height)) {
+  changed();
+  create_ = std::move(create);
+}
+
+Pixels::Pixels(const Pixels& from)
+    : width(from.width), height(from.height), data(from.whole().data), stamp(from.stamp) {}
+
 void Pixels::changed() {
   static uint64_t last = 0;
   stamp = ++last;
+  create_ = {};
 }
 
-const Pixels& Pixels::half() const {
-  if (halfOf_ == stamp) return *half_;
-  auto small = std::make_shared<Pixels>((width + 1) / 2, (height + 1) / 2);
-  for (int y = 0; y < small->height; ++y) {
-    const uint32_t *above = row(2 * y), *below = row(std::min(2 * y + 1, height - 1));
-    for (int x = 0; x < small->width; ++x) {
-      int left = 2 * x, right = std::min(left + 1, width - 1);
+void Pixels::clear() { data = decltype(data)(areaOf(width, height)); }
+
+const Pixels& Pixels::whole() const {
+  if (!data.empty() || !create_) return *this;
+  auto& self = const_cast<Pixels&>(*this);  // the content doesn't change
+  create_(self);
+  if (data.empty()) {  // The file no longer exists. An empty picture replaces it, so that it isn't searched for again.
+    self.width = self.height = 1;
+    self.clear();
+    self.changed();
+  }
+  return *this;
+}
+
+void Pixels::free() const {
+  if (create_) decltype(data)().swap(const_cast<Pixels&>(*this).data);
+  if (half_) half_->free();
+}
+
+namespace {
+void shrink(const Pixels& from, Pixels& small) {
+  small.width = (from.width + 1) / 2, small.height = (from.height + 1) / 2;
+  small.clear();
+  for (int y = 0; y < small.height; ++y) {
+    const uint32_t *above = from.row(2 * y), *below = from.row(std::min(2 * y + 1, from.height - 1));
+    for (int x = 0; x < small.width; ++x) {
+      int left = 2 * x, right = std::min(left + 1, from.width - 1);
       // Adds up two channels at a time: the sum of four pixels takes ten bits per channel.
       auto mean = [&](int shift) {
         constexpr uint32_t EVEN = 0x00FF00FF;
@@ -47,11 +77,16 @@ const Pixels& Pixels::half() const {
                 EVEN)
                << shift;
       };
-      small->row(y)[x] = mean(0) | mean(8);
+      small.row(y)[x] = mean(0) | mean(8);
     }
   }
-  half_ = small;
-  halfOf_ = stamp;
+}
+}  // namespace
+
+const Pixels& Pixels::half() const {
+  if (std::exchange(halfOf_, stamp) != stamp)
+    half_ =
+        std::make_shared<Pixels>((width + 1) / 2, (height + 1) / 2, [this](Pixels& small) { shrink(whole(), small); });
   return *half_;
 }
 
@@ -69,33 +104,40 @@ Bitmap::Bitmap(Ref<Pixels> pixels, double density) : pixels_(std::move(pixels)),
   high_ = int(std::lround(pixels_->height / density_));
 }
 
+namespace {
+// Returns a function that fills pixels with those of the picture that `read` returns.
+std::function<void(Pixels&)> copier(std::function<Ref<Bitmap>()> read) {
+  return [read = std::move(read)](Pixels& to) {
+    auto fresh = read();
+    if (!fresh) return;
+    auto& from = *fresh->pixels();
+    to.width = from.width, to.height = from.height;  // another size means that the file was replaced
+    to.data.swap(from.data);
+  };
+}
+}  // namespace
+
 Bitmap::Bitmap(int width, int height, double density, std::function<Ref<Bitmap>()> read)
-    : read_(std::move(read)),
-      wide_(int(std::lround(width / density))),
-      high_(int(std::lround(height / density))),
-      density_(density) {}
+    : Bitmap(std::make_shared<Pixels>(width, height, copier(std::move(read))), density) {}
 
 int Bitmap::width() const { return wide_; }
 int Bitmap::height() const { return high_; }
 
-const Ref<Pixels>& Bitmap::pixels() const {
+const Ref<Pixels>& Bitmap::shown() const {
   lastUsed_ = clockMs();
-  if (pixels_ || !read_) return pixels_;
-  auto fresh = read_();
-  // If the file no longer exists, an empty picture replaces it. Otherwise the file would be searched for in every
-  // frame.
-  pixels_ = fresh ? fresh->pixels_ : std::make_shared<Pixels>(1, 1);
-  if (fresh) asRead_ = pixels_->stamp;
+  return pixels_;
+}
+
+const Ref<Pixels>& Bitmap::pixels() const {
+  if (shown()) pixels_->whole();
   return pixels_;
 }
 
 void Bitmap::reloadWith(std::function<Ref<Bitmap>()> read) {
-  read_ = std::move(read);
-  asRead_ = pixels_ ? pixels_->stamp : 0;
+  if (pixels_) pixels_->createWith(copier(std::move(read)));
 }
-bool Bitmap::canFreePixels() const { return read_ && pixels_ && pixels_->stamp == asRead_; }
 void Bitmap::freePixels() {
-  if (canFreePixels()) pixels_ = nullptr;
+  if (pixels_) pixels_->free();
 }
 size_t Bitmap::memory() const { return pixels_ ? pixels_->memory() : 0; }
 
@@ -228,6 +270,5 @@ Ref<Bitmap> Bitmap::clone() const {
 
 void Bitmap::free() {
   pixels_ = nullptr;
-  read_ = {};
   wide_ = high_ = 0;
 }

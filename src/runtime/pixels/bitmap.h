@@ -15,18 +15,31 @@ class Node;
 struct Pixels {
   static constexpr int MAX_SIDE = 16000;  // longer sides are cut, and logged
   Pixels(int width, int height);
+  // Pixels without data. `create` fills them when they are first read.
+  Pixels(int width, int height, std::function<void(Pixels&)> create);
+  Pixels(const Pixels& from);
   int width, height;
-  std::vector<uint32_t, Zeros<uint32_t>> data;
+  std::vector<uint32_t, Zeros<uint32_t>> data;  // empty while the pixels are freed
   // Identifies the content: changes with every change of the pixels, and no two buffers have the same stamp.
   uint64_t stamp;
   void changed();  // must be called after writing to `data`
+  void clear();    // makes all pixels transparent, also if they were freed
   uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }
   const uint32_t* row(int y) const { return data.data() + size_t(y) * size_t(width); }
   // Returns the picture at half its size, which is used when it is drawn small. Cached until the pixels change.
   const Pixels& half() const;
   size_t memory() const;  // bytes, including the smaller copies
 
+  // Pixels that can be created again may be freed while nothing reads them; the GPU can still show its own copy of
+  // them. Code that reads pixels that it hasn't made itself calls whole() first. It fills freed pixels and returns
+  // *this.
+  const Pixels& whole() const;
+  void createWith(std::function<void(Pixels&)> create) { create_ = std::move(create); }  // valid until changed()
+  bool canFree() const { return bool(create_); }
+  void free() const;  // also frees the smaller copies; pixels that can't be created again stay
+
  private:
+  std::function<void(Pixels&)> create_;
   mutable Ref<const Pixels> half_;
   mutable uint64_t halfOf_ = 0;
 };
@@ -44,6 +57,7 @@ class Bitmap : public Object {
   int height() const;
   double density() const { return density_; }
   const Ref<Pixels>& pixels() const;  // null after free()
+  const Ref<Pixels>& shown() const;   // like pixels(), but for drawing: the pixels may be freed
 
   uint32_t pixel(int x, int y) const;  // 0xAARRGGBB; 0 outside the picture
   void pixel(int x, int y, uint32_t argb);
@@ -65,16 +79,13 @@ class Bitmap : public Object {
   // A picture that can be read again may free its pixels while it isn't shown. They are read again when they are next
   // needed. A picture that was changed after reading keeps its pixels.
   void reloadWith(std::function<Ref<Bitmap>()> read);
-  bool canFreePixels() const;
+  bool canFreePixels() const { return pixels_ && pixels_->canFree(); }
   void freePixels();
   uint32_t lastUsed() const { return lastUsed_; }  // the time when the pixels were last needed
   size_t memory() const;                           // bytes; 0 while the pixels are freed
 
  private:
-  mutable Ref<Pixels> pixels_;
-  std::function<Ref<Bitmap>()> read_;
-  // The stamp of the pixels as they were read; another stamp means that they were changed.
-  mutable uint64_t asRead_ = 0;
+  Ref<Pixels> pixels_;
   mutable uint32_t lastUsed_ = 0;
   int wide_ = 0, high_ = 0;
   double density_ = 1;

@@ -51,7 +51,7 @@ bool keepsSize(double scale, int size) { return std::abs(std::abs(scale) - 1) * 
 }  // namespace
 
 std::optional<DrawJob> prepareJob(DrawItem item, const ClipRect& whole) {
-  const Pixels& from = *item.pixels;
+  const Pixels& from = item.pixels->whole();
   item.left = std::max(item.left, 0.0f), item.right = std::min(item.right, float(from.width));
   item.top = std::max(item.top, 0.0f), item.bottom = std::min(item.bottom, float(from.height));
   if (item.left >= item.right || item.top >= item.bottom) return {};

@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include "runtime/core/clamp.h"
+#include "runtime/pixels/spares.h"
 #include "runtime/pixels/workers.h"
 
 namespace {
@@ -304,6 +305,14 @@ Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scale
   int width = box.empty() ? 1 : clampedInt(std::ceil(box.right() * scaleX) + BORDER - left, 1, LONGEST);
   int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
   Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
+  if (Spares::gpuHasCopies) {
+    Matrix view{scaleX, 0, 0, scaleY, double(-left), double(-top)};
+    auto paint = [source = Weak<const Drawing>(drawing), view](Pixels& pixels) {
+      pixels.clear();
+      if (auto drawing = source.lock()) paintRows(*drawing, view, pixels, 0, pixels.height);
+    };
+    return {std::make_shared<Pixels>(width, height, paint), place};
+  }
   auto pixels = std::make_shared<Pixels>(width, height);
   // The work for which a band of its own is worthwhile, in pixels or in outlines. For less work, waking a thread takes
   // longer than it saves.

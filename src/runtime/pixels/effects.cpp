@@ -12,7 +12,8 @@ bool narrows(const DrawList& mask, ClipRect& clip) {
     return true;
   }
   auto& i = mask.items[0];
-  if (mask.items.size() > 1 || i.pixels->data.size() > 1 || !Matrix{i.a, i.b, i.c, i.d, i.tx, i.ty}.upright())
+  if (mask.items.size() > 1 || i.pixels->width * i.pixels->height > 1 ||
+      !Matrix{i.a, i.b, i.c, i.d, i.tx, i.ty}.upright())
     return false;
   // A pixel belongs to the area if its centre is inside.
   auto edge = [](float at) { return int(std::ceil(at - 0.5f)); };

@@ -41,7 +41,8 @@ Known& known() {
   return one;
 }
 
-size_t bytesOf(const Picture& picture) { return picture.pixels->data.size() * 4; }
+// The size of the pixels, also while they are freed.
+size_t bytesOf(const Picture& picture) { return size_t(picture.pixels->width) * size_t(picture.pixels->height) * 4; }
 
 void forget(Facts& facts) {
   for (auto& raster : facts.rasters) known().bytes -= bytesOf(raster.picture);
@@ -77,7 +78,7 @@ void listRasters(std::vector<Spare>& into) {
   std::ranges::sort(all, {}, &Facts::number);
   for (auto facts : all)
     for (auto at = facts->rasters.begin(); at != facts->rasters.end(); ++at)
-      into.push_back({at->used, bytesOf(at->picture), [&rasters = facts->rasters, at] {
+      into.push_back({at->used, at->picture.pixels->memory(), [&rasters = facts->rasters, at] {
                         known().bytes -= bytesOf(at->picture);
                         rasters.erase(at);
                       }});
@@ -171,7 +172,7 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   Seen fresh{scaleX, scaleY, rasterise(drawing, scaleX, scaleY), clockMs()};
   auto& k = known();
   k.bytes += bytesOf(fresh.picture);
-  k.made = (k.time == clockMs() ? k.made : 0) + fresh.picture.pixels->data.size();
+  k.made = (k.time == clockMs() ? k.made : 0) + bytesOf(fresh.picture) / 4;
   k.time = clockMs();
   facts.rasters.push_front(fresh);
   return fresh.picture;

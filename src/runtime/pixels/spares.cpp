@@ -20,7 +20,7 @@ std::vector<Spares::ListEntries>& caches() {
 bool freeUntil(size_t wanted, size_t next, size_t stays) {
   std::vector<Spare> all;
   for (auto list : caches()) list(all);
-  std::erase_if(all, [](auto& one) { return clockMs() - one.used < SHOWN; });
+  std::erase_if(all, [](auto& one) { return one.bytes == 0 || clockMs() - one.used < SHOWN; });
   std::ranges::stable_sort(all, {}, &Spare::used);
   size_t rest = 0;
   for (auto& one : all) rest += one.bytes;

@@ -22,4 +22,8 @@ constexpr size_t BUDGET = 96 << 20, ALWAYS = 32 << 20;  // bytes
 void setBudget(size_t bytes);                           // replaces the budget
 void makeRoom(size_t bytes);
 void freeAll();  // called when the device is short of memory
+
+// True if the program has no use for pixels that the GPU has copied. Drawings are then only turned into pixels for the
+// upload, one after the other, and large pictures are freed after it if they can be created again (Pixels::free()).
+inline bool gpuHasCopies = false;
 }  // namespace Spares

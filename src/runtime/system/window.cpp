@@ -371,7 +371,7 @@ bool Window::State::showWithGpu() {
   if (list == last && !stale) return true;
   if (gpu->show(list, stage->frameWidth(), stage->frameHeight())) {
     last = list;
-    stale = false;
+    stale = gpu->unfinished();
     return true;
   }
   logLine("【window】The GPU has failed; the CPU continues drawing.");
