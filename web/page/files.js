@@ -3,6 +3,7 @@
 import {addresses} from './addresses.js';
 
 const ATTEMPTS = 4;
+const RECENT = 8 << 20;  // bytes of the files that stay in the page's memory after the program has read them
 const PAUSE = 1000;  // ms until a failed download is repeated
 const SILENCE = 20000;  // ms without a byte after which a download counts as failed
 const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
@@ -115,28 +116,44 @@ export function putFiles(FS, files, bytes) {
   for (const [path, size] of files) put(FS, '/content/' + path, bytes.subarray(from, from += size));
 }
 
-// Downloads a pack and blocks until the download is complete. Blocking requests can only return text, so each character
-// stands for a byte.
+// Blocks until the request is complete. Returns no bytes unless there are `size`. Blocking requests can only return text, so
+// each character stands for a byte.
+function requestAtOnce(url, size) {
+  const request = new XMLHttpRequest();
+  request.open('GET', url, false);
+  request.overrideMimeType('text/plain; charset=x-user-defined');
+  try {
+    request.send();
+  } catch { /* no connection: the status stays 0 */ }
+  const {status, response} = request, type = request.getResponseHeader('Content-Type');
+  if (status != 200 || response.length != size) return {status, type};
+  const bytes = new Uint8Array(size);
+  for (let i = 0; i < size; ++i) bytes[i] = response.charCodeAt(i);
+  return {status, type, bytes};
+}
+
+// Downloads a pack and blocks until the download is complete.
 function fetchAtOnce({address, size}) {
   console.info('The game waits for', address);
   for (let again = '';; again = '?' + Date.now()) {  // another address, so that no cache answers
-    const request = new XMLHttpRequest();
-    request.open('GET', new URL(address + again, import.meta.url), false);
-    request.overrideMimeType('text/plain; charset=x-user-defined');
-    try {
-      request.send();
-    } catch { /* no connection: the status stays 0 */ }
-    if (isMissing(request.status, request.getResponseHeader('Content-Type'))) throw new LoadError('gone', address);
-    const text = request.response, bytes = new Uint8Array(text.length);
-    for (let i = 0; i < text.length; ++i) bytes[i] = text.charCodeAt(i);
-    if (request.status == 200 && bytes.length == size) return bytes;
+    const {status, type, bytes} = requestAtOnce(new URL(address + again, import.meta.url), size);
+    if (isMissing(status, type)) throw new LoadError('gone', address);
+    if (bytes) return bytes;
     for (const until = Date.now() + PAUSE; Date.now() < until;) { /* nothing else can run during a blocking call */ }
   }
 }
 
+// Returns a part of a blob, or undefined if the browser can't read it.
+function readAtOnce(blob, from, size) {
+  const url = URL.createObjectURL(blob.slice(from, from + size));
+  const {bytes} = requestAtOnce(url, size);
+  URL.revokeObjectURL(url);
+  return bytes;
+}
+
 // Downloads the other packs and the whole font, one after the other. Without a network, it tries again until all are
-// complete. If the program reads a file that isn't downloaded yet, the call blocks until its pack is complete. Loaders
-// avoid this by calling has() first.
+// complete. Packs are kept as blobs, outside of the page's memory. If the program reads a file that isn't downloaded yet,
+// the call blocks until its pack is complete. Loaders avoid this by calling has() first.
 export class Downloads {
   // `failed(error)` is called if the program is waiting for a file that the host no longer has.
   constructor(module, {later, font}, failed) {
@@ -147,15 +164,17 @@ export class Downloads {
     this.packOf = new Map();  // path → pack
     this.asked = this.waitsSince = -Infinity;  // when the program last asked for a missing file, and since when it does
     this.heard = performance.now();  // when the last byte has arrived
+    this.recent = new Map();  // file → its bytes, for those that were read last
+    this.recentSize = 0;
     for (const pack of later) {
-      pack.nodes = pack.files.map(([path, size]) => {
-        const node = put(module.FS, '/content/' + path, new Uint8Array(0));
-        const contents = () => (this.#take(pack, fetchAtOnce(pack)), node.contents);
-        Object.defineProperty(node, 'contents', {get: contents, configurable: true});
+      let end = 0;
+      for (const [path, size] of pack.files) {
+        const node = put(module.FS, '/content/' + path, new Uint8Array(0)), from = end;
+        Object.defineProperty(node, 'contents', {get: () => this.#read(node, pack, from, size)});
         node.usedBytes = size;
         this.packOf.set('/content/' + path, pack);
-        return node;
-      });
+        end += size;
+      }
     }
     this.#watchFont();
   }
@@ -193,8 +212,9 @@ export class Downloads {
     while (this.missing.length) {
       const file = this.missing[0];
       try {
-        const bytes = await download(file, {packed: file == this.font, again: file.failures > 0, loaded});
-        if (this.missing.includes(file)) this.#take(file, bytes);
+        const how = file == this.font ? {packed: true} : {read: response => response.blob()};
+        const content = await download(file, {...how, again: file.failures > 0, loaded});
+        if (this.missing.includes(file)) this.#take(file, content);
       } catch (error) {
         if (error.kind == 'gone' && file.wanted) return this.failed(error);
         console.warn('downloads', error);
@@ -208,17 +228,27 @@ export class Downloads {
     }
   }
 
-  #take(file, bytes) {
+  #take(file, content) {
     this.missing = this.missing.filter(other => other != file);
-    if (file == this.font) {
-      this.fontNode.contents = bytes;
-      return this.module._fontComplete();
+    if (file != this.font) return file.blob = content;
+    this.fontNode.contents = content;
+    this.module._fontComplete();
+  }
+
+  // Returns the bytes of a file, for the program's file system.
+  #read(node, pack, from, size) {
+    let bytes = this.recent.get(node);
+    if (bytes) return bytes;
+    if (!pack.blob) this.#take(pack, new Blob([fetchAtOnce(pack)]));
+    bytes = readAtOnce(pack.blob, from, size) ?? fetchAtOnce(pack).slice(from, from + size);  // browsers may lose blobs
+    this.recent.set(node, bytes);
+    this.recentSize += size;
+    for (const [other, {length}] of this.recent) {
+      if (this.recentSize <= RECENT || other == node) break;
+      this.recent.delete(other);
+      this.recentSize -= length;
     }
-    let from = 0;
-    file.files.forEach(([, size], number) => {
-      const value = bytes.subarray(from, from += size);
-      Object.defineProperty(file.nodes[number], 'contents', {value, configurable: true, writable: true});
-    });
+    return bytes;
   }
 
   // In the font of the first pack, most glyphs are overwritten with the byte GAP, which no glyph begins with
