@@ -100,10 +100,15 @@ void BattleGround::loadMovies() {
 
 // Draws at most one movie, because all of them in the same frame would cause a visible stutter.
 void BattleGround::loadNextMovie() {
-  for (bool drawn = false; !drawn && !moviesToLoad_.empty(); moviesToLoad_.pop_back()) {
-    auto& name = moviesToLoad_.back();
+  constexpr size_t MOST = 48 << 20;  // bytes; on a tablet, the movies of a large battle would take far more
+  for (bool drawn = false; !drawn && !moviesToLoad_.empty(); moviesToLoad_.pop_front()) {
+    auto& name = moviesToLoad_.front();
+    if (movies_.contains(name) || sizeOfMovies_ > MOST) continue;
     drawn = !BitFactory::hasBitFrameCollector(name);
-    movies_.push_back(FF::getFC(name));
+    auto movie = movies_[name] = FF::getFC(name);
+    for (int i = 0; movie && i < movie->length(); ++i)
+      if (auto& picture = movie->get(i)->bitmapData; i == 0 || picture != movie->get(i - 1)->bitmapData)
+        sizeOfMovies_ += picture->memory();
   }
   if (moviesToLoad_.empty()) EnterFrameDriver::getIns()->remove(on<&BattleGround::loadNextMovie>(this));
 }

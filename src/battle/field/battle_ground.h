@@ -6,6 +6,7 @@
 // automatically. A screen or a test that calls any other function of the field or of a unit must create an
 // InnerLoop::EnterLoop first, and destroy it after the call. docs/battles.md explains clocks and pauses.
 #include <deque>
+#include <map>
 
 #include "battle/field/battle_backdrop.h"
 #include "battle/field/battle_hud.h"
@@ -51,7 +52,8 @@ class BattleGround : public VuSprite {
 
   // Setup and end.
   void init(const Ref<BattleVo>& record);  // adds the first units; the battle clock starts in battleStart()
-  // Caches the movies that the battle may show, one in each frame, and keeps them until the end of the battle.
+  // Caches the movies that the battle may show, one in each frame, and keeps them until the end of the battle. If they
+  // take too much memory, those of the last units are left out.
   void loadMovies();
   void battleStart(const Callback<>& onComplete);  // `onComplete` is called once, when there is a winner
   void pause();
@@ -177,8 +179,9 @@ class BattleGround : public VuSprite {
   void checkGameOver();
   void payOrder();
 
-  std::vector<std::string> moviesToLoad_;
-  std::vector<Ref<FrameCollector>> movies_;
+  std::deque<std::string> moviesToLoad_;
+  std::map<std::string, Ref<FrameCollector>> movies_;
+  size_t sizeOfMovies_ = 0;  // bytes
   std::vector<Ref<BattleMon>> units_;
   std::deque<BattleSide> sides_;
   std::deque<std::string> stories_;  // names of story scripts; the first story is playing
