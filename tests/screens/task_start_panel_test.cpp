@@ -122,6 +122,17 @@ TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
   EXPECT_EQ(outcome(), "done");
 }
 
+TEST_F(TaskStartPanelTest, FastTappingClosesTheRewardAndDoesntReachTheScreenBelow) {
+  for (int steps = 0; steps < 2; ++steps) start(), skip();
+  TaskCenter::getIns()->activityLockStatus("taskBuyEgg");
+  Point place = Input::lastPointer().at;
+  start();
+  Tour::until("RewardShowPanel");
+  for (int taps = 0; taps < 10; ++taps) Tour::tapAt(place), Tour::wait(300);
+  EXPECT_FALSE(Tour::shows("RewardShowPanel"));
+  EXPECT_EQ(Input::targetAt(place), Blacker::getIns());
+}
+
 TEST_F(TaskStartPanelTest, ARefusalLiftsTheCoverAndChangesNothing) {
   start();
   skip();

@@ -50,11 +50,32 @@ TEST_F(BlackerTest, FastTappingDoesntReachTheScreenBelow) {
     for (int taps = 0; taps < 5; ++taps) {
       Loop::stepFor(400);
       EXPECT_TRUE(covers());
-      Tour::tapAt({120, 90});
+      Tour::tapAt({100.0 + 60 * taps, 90});  // fingers wander
     }
     Loop::stepFor(300);
-    Tour::tapAt({400, 100});
+    Tour::tapAt({500, 100});
     Loop::stepFor(250);
     EXPECT_FALSE(covers()) << "a tap at another place is meant for the screen below";
+  }
+}
+
+TEST_F(BlackerTest, FastTappingOnBackLeavesTheScreenAfterAMoment) {
+  auto button = make<Container>();
+  button->addChild(make<BitmapView>(make<Bitmap>(100, 100, false, 0xFFFFFFFF)));
+  button->addEventListener(PointerEvent::CLICK, on<&Ear::say>(ear.get(), std::string("!")));
+  stage->addChild(button);
+  auto black = Blacker::getIns();
+  black->container = stage;
+  black->changeView(make<BitmapView>(make<Bitmap>(100, 100, false, 0xFF000000)));
+  for (std::string name : {"btn_start", "btn_close"}) {
+    button->name = name;
+    Tour::tapAt({50, 50});
+    ear->taken();
+    black->hideAndAwaitCalm();
+    for (int taps = 0; taps < 4; ++taps) Loop::stepFor(300), Tour::tapAt({50, 50});
+    EXPECT_EQ(ear->taken(), "") << "the player hasn't seen the screen yet";
+    for (int taps = 0; taps < 8; ++taps) Loop::stepFor(300), Tour::tapAt({50, 50});
+    EXPECT_EQ(ear->taken().empty(), name == "btn_start") << name;
+    Loop::stepFor(600);
   }
 }

@@ -7,12 +7,23 @@
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "runtime/display/input.h"
+#include "runtime/time/loop.h"
 #include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/yes_no_panel.h"
 
-static constexpr double CALM = 0.5;        // seconds without a tap until the screen below takes taps
-static constexpr double SAME_PLACE = 100;  // px between taps of a player who taps quickly without looking
+namespace {
+constexpr double CALM = 0.5;        // seconds without a tap until the screen below takes taps
+constexpr double SAME_PLACE = 100;  // px between taps of a player who taps quickly without looking
+constexpr uint32_t SEEN = 1500;     // ms after which the player has seen the screen below
+
+// True for the buttons that lead to another screen and cost nothing.
+bool leadsAway(const Node* node) {
+  for (; node; node = node->parent())
+    if (node->name == "btn_close" || node->name == "btn_next") return true;
+  return false;
+}
+}  // namespace
 
 Blacker::Blacker(Ref<Container> container, double transTime) : container(std::move(container)), transTime(transTime) {}
 
@@ -21,6 +32,7 @@ Ref<Blacker> Blacker::getIns() { return Singleton::getInstanceOrCreate<Blacker>(
 void Blacker::created() {
   Container::created();
   alpha = 0;
+  addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::coverPressed>(this));
   buildView();
 }
 
@@ -40,7 +52,8 @@ void Blacker::changeView(const Ref<Node>& dis) {
 
 void Blacker::show(const Callback<>& callback) {
   showing = true;
-  tappedBefore_ = Input::lastPointer().at;
+  calmFrom_.reset();
+  lastTap_ = Input::lastPointer().at;
   cover();
   onShowed = callback;
   fade(transTime * (1 - alpha), 1, on<&Blacker::showed>(this));
@@ -71,30 +84,38 @@ void Blacker::showed() { std::exchange(onShowed, {})(); }
 
 void Blacker::hide(const Callback<>& callback) {
   showing = false;
+  calmFrom_.reset();
   onHided = callback;
   fade(transTime * alpha, 0, on<&Blacker::hided>(this));
 }
 
 void Blacker::hideAndAwaitCalm() {
-  if (!parent()) tappedBefore_ = Input::lastPointer().at;
+  if (!parent()) lastTap_ = Input::lastPointer().at;
   hide();
   cover();
+  calmFrom_ = clockMs();
   awaitCalm();
 }
 
-void Blacker::awaitCalm() {
-  fade(std::max(transTime * alpha, CALM), 0, on<&Blacker::hided>(this));
-  addEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::coverPressed>(this));
-}
+void Blacker::awaitCalm() { fade(std::max(transTime * alpha, CALM), 0, on<&Blacker::hided>(this)); }
 
 // A tap at another place means that the player has seen the screen below, so it doesn't delay the end of the cover.
 void Blacker::coverPressed(Event& press) {
-  double x = MobiEvent::getStageX(press) - tappedBefore_.x, y = MobiEvent::getStageY(press) - tappedBefore_.y;
-  if (std::hypot(x, y) < SAME_PLACE) awaitCalm();
+  Point at{MobiEvent::getStageX(press), MobiEvent::getStageY(press)};
+  if (std::hypot(at.x - lastTap_.x, at.y - lastTap_.y) >= SAME_PLACE) return;
+  lastTap_ = at;  // fingers wander while they tap
+  if (!calmFrom_ || (clockMs() - *calmFrom_ > SEEN && leadsAway(targetBelow(at)))) return;
+  awaitCalm();
+}
+
+const Node* Blacker::targetBelow(Point at) {
+  visible = false;
+  auto target = Input::targetAt(at);
+  visible = true;
+  return target.get();
 }
 
 void Blacker::fade(double seconds, double to, const Callback<>& done) {
-  removeEventListener(MobiEvent::MOUSE_DOWN(), on<&Blacker::coverPressed>(this));
   retween(fade_, refTo(this), seconds, {To::alpha(to)}, {.onComplete = done});
 }
 

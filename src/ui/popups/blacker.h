@@ -1,6 +1,8 @@
 #pragma once
 // The shared fade to black. Call Blacker::getIns()->show(on<&Start::buildBattle>(this)), and hide() when the new screen
 // is ready.
+#include <optional>
+
 #include "runtime/display/node.h"
 
 class Tween;
@@ -21,7 +23,8 @@ class Blacker : public Container {
   void hide(const Callback<>& onHided = {});
   // Like hide(), but the screen below takes no taps for half a second. If the player goes on tapping where he tapped
   // before the fade, the time begins anew with each tap. Otherwise fast tapping through the result of a fight, or
-  // through a talk, would start the next fight. Also works if the black isn't shown.
+  // through a talk, would start the next fight. After 1.5 seconds, taps on buttons that only lead to another screen no
+  // longer delay the end. Also works if the black isn't shown.
   void hideAndAwaitCalm();
   void changeView(const Ref<Node>& dis);
   void buildView();
@@ -36,7 +39,9 @@ class Blacker : public Container {
   void hided();
   void awaitCalm();
   void coverPressed(Event& press);
+  const Node* targetBelow(Point at);
   void fade(double seconds, double to, const Callback<>& done);
   Ref<Tween> fade_;
-  Point tappedBefore_;  // the player's last tap before the fade
+  Point lastTap_;                     // the player's last tap before the fade, and then the last one near it
+  std::optional<uint32_t> calmFrom_;  // time of hideAndAwaitCalm(), until the next fade
 };

@@ -46,6 +46,10 @@ void liftCover() {
   if (Blacker::getIns()->showing) Blacker::getIns()->hide();
 }
 
+void rewardClosed() {
+  if (!Blacker::getIns()->showing) Blacker::getIns()->hideAndAwaitCalm();  // otherwise the next step has begun
+}
+
 void introduceBondedMonster(const TaskVo& task) {
   if (auto mon = MonsterCenter::getIns()->getEntangleMonByType(TaskVo::entangleMonType(task.typeId)))
     FenLore::para("monName", mon->shortName());
@@ -185,13 +189,16 @@ void TaskStartPanel::completeStep() {
 void TaskStartPanel::end() {
   auto back = transparent_ ? nullptr : curPanel_;  // a transparent story doesn't close the screen
   bool drawn = curTask_->typeId == GQuest::FIRST_DRAW && curTask_->step == AFTER_FIRST_DRAW;
-  if (rewardResult_ && !drawn)
-    Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
+  bool rewarded = rewardResult_ && !drawn;
+  if (rewarded)
+    Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward, on<&rewardClosed>()); }),
+                      1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   // Lifts the cover before the previous screen opens again, because that screen may start the next step, which closes
   // the cover. hideAndAwaitCalm() ignores further taps of a player who taps quickly through the talk. Such a tap could
-  // start a fight, or hand in the next commission, which may cost a monster.
-  Blacker::getIns()->hideAndAwaitCalm();
+  // start a fight, or hand in the next commission, which may cost a monster. If there is a reward, it takes taps at
+  // once, and the screen below it waits.
+  rewarded ? Blacker::getIns()->hide() : Blacker::getIns()->hideAndAwaitCalm();
   showOut();
   if (back) back->reopen(refTo(this));
 }
