@@ -59,5 +59,6 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   MobiTools::getIns()->startup();
   ActivityDriver::getIns()->startup();
   Alert::TRELMode = true;
-  for (auto& package : artPackages) Art::load(package, File::resolve("app:/ui/" + package).read());
+  for (auto& package : artPackages)  // if a file is missing, LoaderCenter reports it when it loads the start's files
+    if (auto file = File::resolve("app:/ui/" + package); file.exists()) Art::load(package, file.read());
 }

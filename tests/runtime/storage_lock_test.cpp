@@ -44,6 +44,17 @@ TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
   EXPECT_TRUE(save.exists());
 }
 
+TEST_F(Storage, TheErrorNamesTheFolderThatCantBeCreated) {
+  setenv("XDG_DATA_HOME", "/proc/none", 1);
+  try {
+    Application::start({.window = false});
+    ADD_FAILURE() << "started without a storage folder";
+  } catch (const StorageError& error) {
+    EXPECT_EQ(error.path, "/proc/none/keeper/");
+  }
+  unsetenv("XDG_DATA_HOME");
+}
+
 TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
   UnprivilegedUser player(folder.parent());
   if (access(folder.parent().systemPath().c_str(), X_OK) != 0)

@@ -32,6 +32,12 @@ static std::string contentFolder() {
   return (beside.exists() ? beside : program.parent().child("content")).systemPath();
 }
 
+// SDL_GetPrefPath() returns the same folder, but nothing if it can't create the folder. The error message names it.
+static std::string dataFolder(const std::string& home) {
+  auto data = getenv("XDG_DATA_HOME");
+  return (data ? data : home + "/.local/share") + "/keeper/";
+}
+
 static std::string titleInSettings() {  // empty if the settings are missing, which startResources() reports
   auto settings = File::resolve("app:/settings.json");
   return settings.exists() ? Value::parse(settings.read(), settings.name())["title"].text() : "";
@@ -43,7 +49,7 @@ void Application::start(const Options& options) {
   if (auto user = getenv("HOME") ? nullptr : getpwuid(getuid())) setenv("HOME", user->pw_dir, 1);
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);
-  auto storage = options.storage.empty() ? takeText(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;
+  auto storage = options.storage.empty() ? dataFolder(home) : options.storage;
   File::root("user", home);
   File::root("documents", home + "/Documents");
   File::root("desktop", home + "/Desktop");

@@ -57,7 +57,7 @@ void StorageLock::take(const std::string& folder) {
   int descriptor = writable ? open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC) : -1;
   if (descriptor < 0)
     throw StorageError(StorageError::NOT_WRITABLE, folder,
-                       "The game can't write to the folder for its saves" + (folder.empty() ? "" : ", " + folder) +
+                       "The game can't write to the folder for its saves, " + folder +
                            ". Please see that your home folder can be written to and that the disk isn't full.");
   make<StorageLock>(descriptor);
   fchmod(descriptor, S_IRWXU);  // closed to other users, because it contains the account
