@@ -70,7 +70,7 @@ const steps = {
       play
       tap quest_1001001
       play
-      tap TRELYesNoPanel/lbtn_no
+      tap TRELYesNoPanel/lbtn_yes
       play
       tap TRELYesPanel/lbtn_yes
     `);
