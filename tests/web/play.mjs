@@ -152,6 +152,16 @@ const steps = {
     await page.node('btn_pressstart');
     host.publish('old');
   },
+  async 'the title reports no download while only its music is missing'() {
+    const late = (reply, headers, bytes) => setTimeout(() => reply.writeHead(200, headers).end(bytes), 4000);
+    host.wrong = {files: /^files\/content/, answer: late};
+    page = await browser.open(address, {...options, fresh: true});
+    await page.node('btn_pressstart');
+    await sleep(3000);
+    if (await page.run("!document.getElementById('waiting').hidden")) throw new Error('the page shows a message');
+    host.wrong = null;
+    await page.close();
+  },
   async 'plain http from another machine is for trying out, also by one page at a time'() {
     const own = Object.values(networkInterfaces()).flat().find(({family, internal}) => family == 'IPv4' && !internal);
     if (!own) return console.log('This machine is in no network.');

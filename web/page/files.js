@@ -185,7 +185,7 @@ export class Downloads {
     const isInside = ([file]) => `/content/${file}`.startsWith(path + '/');
     const pack = this.packOf.get(path) ?? this.missing.find(({files}) => files?.some(isInside));
     if (!this.missing.includes(pack)) return true;
-    this.#want(pack);
+    this.#want(pack, path.includes('/snd/'));
     return false;
   }
 
@@ -196,10 +196,13 @@ export class Downloads {
     return now - this.heard > 3000 ? 'offline' : 'downloading';
   }
 
-  #want(file) {
+  // The file is downloaded next. Players aren't told that a `sound` is missing, because they can play on without it.
+  #want(file, sound) {
     const now = performance.now();
-    if (now - this.asked > 500) this.waitsSince = now;
-    this.asked = now;
+    if (!sound) {
+      if (now - this.asked > 500) this.waitsSince = now;
+      this.asked = now;
+    }
     if (this.missing[0] != file) this.missing = [file, ...this.missing.filter(other => other != file)];
     if (!file.wanted) this.wake?.();
     file.wanted = true;
