@@ -1,8 +1,8 @@
 // Packs the content and the program for the page:
 //   node web/pack_content.mjs CONTENT FONT FIRST_GLYPHS PROGRAM COMPRESSED TARGET
-// Packs are written to TARGET/files, and their addresses to TARGET/page/addresses.js. File names contain a checksum, so that
-// a browser never mixes two versions. `built` is the time of the build in seconds since 1970. By it, the page recognises
-// data of a newer version. COMPRESSED is a folder in which the next build finds what hasn't changed.
+// Packs are written to TARGET/files, and their addresses to TARGET/page/addresses.js. File names contain a checksum, so
+// that a browser never mixes two versions. `built` is the time of the build in seconds since 1970. By it, the page
+// recognises data of a newer version. COMPRESSED is a folder in which the next build finds what hasn't changed.
 import {execFile} from 'node:child_process';
 import {createHash} from 'node:crypto';
 import {existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync} from 'node:fs';
@@ -22,8 +22,8 @@ const publish = (name, bytes) => {
   return {address: `../${path}`, size: bytes.length};
 };
 
-// START matches the files that are read before the title shows, and those of the server. The other files are downloaded in
-// the order of the patterns in LATER. Files that match none of them come last.
+// START matches the files that are read before the title shows, and those of the server. The other files are downloaded
+// in the order of the patterns in LATER. Files that match none of them come last.
 const START = /^[^/]*$|^(FenLore|codes)\/|^data\/[^/]*$|^ui\/(baseui|title|qelLoader|mainui|clips|catalogue\.txt)$/;
 const LATER = [
   // The game reads these files directly, so it would stop until they are downloaded.

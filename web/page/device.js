@@ -16,7 +16,7 @@ export const forTrial = !isSecureContext;
 // Returns the key of the message if the browser lacks a feature that the game needs, otherwise ''.
 export function missing() {
   const understands = (...body) => WebAssembly.validate(new Uint8Array([0, 97, 115, 109, 1, 0, 0, 0, ...body]));
-  if (typeof WebAssembly != 'object' || typeof DecompressionStream != 'function' || typeof BroadcastChannel != 'function' ||
+  if (typeof WebAssembly != 'object' || typeof DecompressionStream != 'function' ||
       !understands(1, 4, 1, 96, 0, 0, 3, 2, 1, 0, 10, 8, 1, 6, 0, 6, 64, 25, 11, 11) ||  // exceptions
       !understands(1, 5, 1, 96, 0, 1, 123, 3, 2, 1, 0, 10, 10, 1, 8, 0, 65, 0, 253, 15, 253, 98, 11))  // SIMD
     return 'oldText';

@@ -1,5 +1,5 @@
-// Downloads the program's content. One pack contains the files for the start. The others are downloaded in the background.
-// All files exist in the program's file system from the beginning.
+// Downloads the program's content. One pack contains the files for the start. The others are downloaded in the
+// background. All files exist in the program's file system from the beginning.
 import {addresses} from './addresses.js';
 
 const ATTEMPTS = 4;
@@ -34,8 +34,9 @@ function keep(url, response, again) {
 const bytesOf = async response => new Uint8Array(await response.arrayBuffer());
 
 // Downloads a file, stores it for a start without a network, and resolves to the result of `read(response)`. Fails if a
-// part of the file is missing. `packed` means that the build has compressed the file, `loaded(count)` is called with the
-// size of each part, and `again` ignores what the browser has cached. index.html has already requested the `early` files.
+// part of the file is missing. `packed` means that the build has compressed the file, `loaded(count)` is called with
+// the size of each part, and `again` ignores what the browser has cached. index.html has already requested the `early`
+// files.
 async function download({address, size}, {read = bytesOf, packed = false, type = '', loaded = () => {}, again = false} = {}) {
   const url = new URL(address, import.meta.url).href, early = again ? null : globalThis.early?.[url], parts = [];
   const control = early?.control ?? new AbortController();
@@ -116,8 +117,8 @@ export function putFiles(FS, files, bytes) {
   for (const [path, size] of files) put(FS, '/content/' + path, bytes.subarray(from, from += size));
 }
 
-// Blocks until the request is complete. Returns no bytes unless there are `size`. Blocking requests can only return text, so
-// each character stands for a byte.
+// Blocks until the request is complete. Returns no bytes unless there are `size`. Blocking requests can only return
+// text, so each character stands for a byte.
 function requestAtOnce(url, size) {
   const request = new XMLHttpRequest();
   request.open('GET', url, false);
@@ -152,8 +153,8 @@ function readAtOnce(blob, from, size) {
 }
 
 // Downloads the other packs and the whole font, one after the other. Without a network, it tries again until all are
-// complete. Packs are kept as blobs, outside of the page's memory. If the program reads a file that isn't downloaded yet,
-// the call blocks until its pack is complete. Loaders avoid this by calling has() first.
+// complete. Packs are kept as blobs, outside of the page's memory. If the program reads a file that isn't downloaded
+// yet, the call blocks until its pack is complete. Loaders avoid this by calling has() first.
 export class Downloads {
   // `failed(error)` is called if the program is waiting for a file that the host no longer has.
   constructor(module, {later, font}, failed) {
@@ -179,8 +180,8 @@ export class Downloads {
     this.#watchFont();
   }
 
-  // Returns true if the file, or everything in the folder, is downloaded. Otherwise its pack is downloaded next. Called by
-  // web/downloads.cpp.
+  // Returns true if the file, or everything in the folder, is downloaded. Otherwise its pack is downloaded next. Called
+  // by web/downloads.cpp.
   has(path) {
     const isInside = ([file]) => `/content/${file}`.startsWith(path + '/');
     const pack = this.packOf.get(path) ?? this.missing.find(({files}) => files?.some(isInside));

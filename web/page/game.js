@@ -1,5 +1,5 @@
-// Starts the game in a canvas: downloads program and content, starts the server in a worker, and runs the frames. Doesn't
-// depend on the rest of the page.
+// Starts the game in a canvas: downloads program and content, starts the server in a worker, and runs the frames.
+// Doesn't depend on the rest of the page.
 import {addresses} from './addresses.js';
 import {explain} from './explain.js';
 import {Downloads, fetchFile, fetchStartPack, putFiles} from './files.js';
@@ -14,8 +14,8 @@ const FRAME = 1000 / 60;
 // - `development`: the name of a ready keeper (docs/server.md), for tests.
 // - `owner`: the result of storage.claim(), or a promise of it.
 // - `progress(loaded, total)`: reports the downloaded bytes.
-// - `failed(kind, detail)`: called once, when the game can't continue. Kinds are "network", "gone", "memory", "crash", those
-//   of StorageError, and "ended" if the player has ended the game.
+// - `failed(kind, detail)`: called once, when the game can't continue. Kinds are "network", "gone", "memory", "crash",
+//   those of StorageError, and "ended" if the player has ended the game.
 export async function startGame({canvas, language = '', development = '', owner, progress = () => {}, failed}) {
   let over = false, loaded = 0, module;
   const fail = (kind, detail) => {

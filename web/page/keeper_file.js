@@ -21,8 +21,8 @@ export async function makeKeeperFile(title) {
   return new File([packed], `${title}-${day}.keeper`, {type: 'application/octet-stream'});
 }
 
-// Returns {date, entries} for storage.replaceAll(). Throws if the file is damaged or of another kind, or a StorageError of
-// the kind 'newer' if a newer version of the game has saved it. Files of the first version lack `built`.
+// Returns {date, entries} for storage.replaceAll(). Throws if the file is damaged or of another kind, or a StorageError
+// of the kind 'newer' if a newer version of the game has saved it. Files of the first version lack `built`.
 export async function readKeeperFile(file) {
   const bytes = new Uint8Array(await through([file], new DecompressionStream('gzip')).arrayBuffer());
   const end = bytes.indexOf(10);

@@ -76,8 +76,8 @@ export class KeptFiles {
   }
 
   #mark(path, blocks) {
-    // Skips unfinished files, which are renamed when they are complete, and the database's journal, which is empty after
-    // each transaction.
+    // Skips unfinished files, which are renamed when they are complete, and the database's journal, which is empty
+    // after each transaction.
     if (!path.startsWith(this.folder + '/') || path.endsWith('.~new') || path.endsWith('-journal')) return;
     const known = this.changed.get(path);
     if (!blocks || known === null) this.changed.set(path, null);

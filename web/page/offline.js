@@ -1,6 +1,6 @@
 // Allows the page to start without a network. files.js caches the program and the packs when they are downloaded. This
-// script caches the other files, and replaces the cached index.html only when all files that the new version needs for its
-// start are cached.
+// script caches the other files, and replaces the cached index.html only when all files that the new version needs for
+// its start are cached.
 import {addresses} from './addresses.js';
 import {allKept, fetchFile, openCache} from './files.js';
 

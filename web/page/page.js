@@ -2,7 +2,7 @@
 import {ask, cardTakesBack} from './card.js';
 import {forTrial, missing} from './device.js';
 import {explain} from './explain.js';
-import {LoadError} from './files.js';
+import {startGame} from './game.js';
 import {keepForOffline, startOffline} from './offline.js';
 import {adviseBeforeStart, openMenu} from './saves.js';
 import {storage} from './storage.js';
@@ -37,21 +37,24 @@ async function stop(kind, detail = '') {
   if (over) return;
   over = true;
   console.warn(kind, detail);
-  // After the reload, the page asks where to continue. A page that has lost its databases within its first ten seconds
-  // isn't reloaded, because the reload may already have been for this reason.
-  if (kind == 'owner' || kind == 'lost' && performance.now() > 10000) return location.reload();
+  // If another page plays, this one asks after the reload where to continue. Without locks, it asks before. A page that
+  // has lost its databases within its first ten seconds isn't reloaded, because the reload may already have been for
+  // this reason.
+  if (kind == 'owner' && navigator.locks || kind == 'lost' && performance.now() > 10000) return location.reload();
   menu.hidden = true;
+  release();
   await tell(kind, detail);
-  location.reload();
+  openAgain();
 }
 
 // Shows a card about an error. Resolves when the player wants to reload the page.
 async function tell(kind, detail) {
   if (kind == 'lost') kind = 'storage';
   const isFault = ['crash', 'memory', 'storage'].includes(kind);
-  const told = [text(`${kind}Text`)], buttons = [{text: text({network: 'retry', newer: 'retry', ended: 'endedYes'}[kind] ?? 'reopen'), value: true, style: 'main'}];
+  const reopen = {network: 'retry', newer: 'retry', ended: 'endedYes', owner: 'ownerYes'}[kind] ?? 'reopen';
+  const told = [text(`${kind}Text`)], buttons = [{text: text(reopen), value: true, style: 'main'}];
   // If the game crashes at every start because of the saved keeper, the player can load another one from a file.
-  if (claimed && ['crash', 'memory'].includes(kind)) {
+  if (['crash', 'memory'].includes(kind)) {
     told.push(text('backupText'));
     buttons.push({text: text('menu'), value: 'menu'});
   }
@@ -59,50 +62,34 @@ async function tell(kind, detail) {
     title: text(`${kind}Title`), text: told,
     small: isFault && detail ? text('details') + detail.slice(0, 600) : '', buttons
   });
-  if (chosen == 'menu') await openMenu(() => {}).then(() => tell(kind, detail), error => tell(error.kind ?? 'crash', explain(error)));
+  if (chosen != 'menu') return;
+  await openMenu(() => {}).then(() => tell(kind, detail), error => tell(error.kind ?? 'crash', explain(error)));
 }
 
 const fail = error => stop(error.kind ?? 'crash', explain(error));
 
 // ---- one page at a time --------------------------------------------------------------------------------------------
 
-// Connects the open pages of the game. Browsers that may not store anything allow no connection either; opening the storage
-// then reports the reason.
-function connectPages() {
-  try {
-    return new BroadcastChannel('keeper');
-  } catch {
-    return {postMessage() {}, close() {}};
-  }
-}
+// The page that plays holds this lock. A request for it gets its answer at once, even if the other page is busy or
+// frozen. Returns false if another page holds the lock; `steal` takes it from that page.
+let release = () => {};
+const lock = steal => new Promise(resolve => {
+  const hold = lock => {
+    resolve(Boolean(lock));
+    return lock && new Promise(done => release = done);
+  };
+  navigator.locks.request('keeper', steal ? {steal} : {ifAvailable: true}, hold).catch(error => {
+    if (error.name == 'AbortError') return stop('owner');  // another page has taken the lock
+    resolve(true);  // no data may be stored: opening the storage then reports the reason
+  });
+});
 
-const pages = connectPages();
-let claimed = false;
-pages.onmessage = ({data}) => {
-  if (data == 'anybody?' && claimed && !over) pages.postMessage('playing');
-  if (data == 'claimed' && claimed) stop('owner');
-};
-
-const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
-
-async function otherPagePlays() {
-  const asking = connectPages();
-  let plays = false;
-  asking.onmessage = ({data}) => plays ||= data == 'playing';
-  asking.postMessage('anybody?');
-  // On a slow phone, the other page answers late. So this one waits until it has opened its database, too, and then
-  // handles the messages that have arrived meanwhile.
-  await Promise.all([sleep(250), storage.holds('server/')]);
-  await sleep(0);
-  asking.close();
-  return plays;
-}
+// Tries twice, because after a reload, the lock may still belong to the page from before for a moment.
+const mayPlay = async () => await lock() || new Promise(resolve => setTimeout(resolve, 250)).then(() => lock());
 
 async function claimStorage() {
   const played = await storage.holds('server/copy.sqlite');  // the server makes this copy once there is a keeper
   const owner = await storage.claim();
-  claimed = true;
-  pages.postMessage('claimed');
   if (!played) find('note').textContent = text('firstTime');
   if (forTrial) find('note').textContent = text('trial');
   await adviseBeforeStart(played);
@@ -150,9 +137,9 @@ function followPlayer(game) {
   });
 
   // The back gesture closes what is open in the game, and leaves the page only from the title. The page receives the
-  // gesture only if it has further entries in the browser's history. Browsers skip entries that were added without a touch
-  // before. So touches add the entries, and after a gesture, the page returns to the last one. There are several, because
-  // the player may repeat the gesture before that. An entry's state is its number; the first one has none.
+  // gesture only if it has further entries in the browser's history. Browsers skip entries that were added without a
+  // touch before. So touches add the entries, and after a gesture, the page returns to the last one. There are several,
+  // because the player may repeat the gesture before that. An entry's state is its number; the first one has none.
   const LAST = 9, entry = () => Number(history.state) || 0;
   for (const type of ['touchend', 'mouseup'])
     addEventListener(type, () => {
@@ -186,14 +173,12 @@ async function open() {
   const lack = missing();
   if (lack) return ask({title: text('oldTitle'), text: text(lack), buttons: []});
   startOffline();
-  if (await otherPagePlays()) {
-    const buttons = [{text: text('otherYes'), value: true, style: 'main'}];
-    await ask({title: text('otherTitle'), text: text('otherText'), buttons});
+  if (navigator.locks && !await mayPlay()) {  // pages with plain http have no locks: the last one to start plays
+    await tell('owner');
+    await lock(true);
   }
   const owner = claimStorage();
   owner.catch(fail);  // at once, not after the downloads
-  // Keeps the page busy, so it must not delay the answer of another page.
-  const {startGame} = await import('./game.js').catch(error => { throw new LoadError('network', error.message); });
   const game = await startGame({
     canvas, language, owner, progress: showProgress, failed: stop, ...window.keeperTest
   });

@@ -54,7 +54,8 @@ async function saveToFile(file) {
 }
 
 // Replaces the keeper with the one from a file, and reloads the page. Returns only if the file is invalid or the player
-// cancels. Throws a StorageError if a newer version of the game has saved the file, or if the disk is full. `leaving` is called first, so that the end of the running game isn't reported as an error.
+// cancels. Throws a StorageError if a newer version of the game has saved the file, or if the disk is full. `leaving`
+// is called first, so that the end of the running game isn't reported as an error.
 async function restore(picked, leaving, mayReplace) {
   const file = await picked;
   if (!file) return;

@@ -1,5 +1,5 @@
-// Runs the game's server in a worker. It is the same program as the game. Requests are answered one at a time, and a reply
-// is sent only after all changes of its request are stored.
+// Runs the game's server in a worker. It is the same program as the game. Requests are answered one at a time, and a
+// reply is sent only after all changes of its request are stored.
 import {explain} from './explain.js';
 import {putFiles} from './files.js';
 import {KeptFiles} from './kept_files.js';

@@ -1,6 +1,6 @@
 // Lets the page work without a network. index.html is loaded from the network, or from the cache if the network is too
-// slow or the host answers with an error. The address of each file below files/ contains a checksum, so cached files never
-// become outdated. The page fills the cache (offline.js, files.js).
+// slow or the host answers with an error. The address of each file below files/ contains a checksum, so cached files
+// never become outdated. The page fills the cache (offline.js, files.js).
 const PATIENCE = 4000;  // ms
 
 const root = new URL('./', location);

@@ -19,8 +19,8 @@ export class StorageError extends Error {
 
 const sleep = ms => new Promise(resolve => setTimeout(resolve, ms));
 
-// Deletes the downloads that are cached for starts without a network. Does nothing without a network, and returns false if
-// there was nothing to delete.
+// Deletes the downloads that are cached for starts without a network. Does nothing without a network, and returns false
+// if there was nothing to delete.
 async function deleteDownloads() {
   if (!self.caches || !navigator.onLine) return false;
   const names = (await caches.keys()).filter(name => name.startsWith('keeper'));
@@ -36,7 +36,8 @@ const result = request => new Promise((resolve, reject) => {
 // be stored.
 const alone = bytes => bytes.byteLength == bytes.buffer.byteLength ? bytes : bytes.slice();
 
-// The owner's value contains the time of the build. The first version of the page stored a value that begins with a digit.
+// The owner's value contains the time of the build. The first version of the page stored a value that begins with a
+// digit.
 const newOwner = () => `b${addresses.built}-${Math.random()}`;
 
 class Storage {
@@ -91,8 +92,8 @@ class Storage {
     });
   }
 
-  // If the disk is full, deletes the cached downloads, and tries again for ten seconds, because browsers count the space
-  // as free only later.
+  // If the disk is full, deletes the cached downloads, and tries again for ten seconds, because browsers count the
+  // space as free only later.
   async run(mode, work) {
     for (let attempt = 0;; ++attempt) {
       try {

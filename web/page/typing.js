@@ -39,8 +39,8 @@ export function startTyping({module}, canvas, doneText) {
   input.onblur = () => close(false);
   for (const type of ['keydown', 'keyup', 'keypress']) input.addEventListener(type, event => event.stopPropagation());
 
-  // iPhones open the keyboard only at the end of a touch. By then, the game may not have handled the touch yet. So the page
-  // also checks whether the touch has begun on a text field of the game.
+  // iPhones open the keyboard only at the end of a touch. By then, the game may not have handled the touch yet. So the
+  // page also checks whether the touch has begun on a text field of the game.
   let onField = false;
   canvas.addEventListener('touchstart', ({changedTouches: [touch]}) => {
     const box = canvas.getBoundingClientRect(), scale = canvas.width / box.width;
