@@ -1,5 +1,5 @@
 // Controls headless Chromium as a phone.
-import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
+import {mkdtempSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {Page, Program} from './page.mjs';
@@ -58,11 +58,6 @@ export class Browser {
   }
 
   kill() { return this.program.kill(); }
-
-  async close() {
-    await this.kill();
-    rmSync(this.profile, {recursive: true, force: true, maxRetries: 5});
-  }
 }
 
 class ChromiumPage extends Page {

@@ -1,4 +1,4 @@
-// A small web host for the tests. It serves the page without any special settings, and misbehaves if a test asks for it.
+// A small web host for the tests. It needs no special settings to serve the page, and misbehaves if a test asks for it.
 import {existsSync, readFileSync, readdirSync} from 'node:fs';
 import {createServer} from 'node:http';
 import {extname, join, normalize} from 'node:path';
@@ -13,9 +13,9 @@ const cutOff = (reply, headers, bytes) => reply.writeHead(200, headers).end(half
 const startPage = reply => reply.writeHead(200, {'Content-Type': 'text/html'}).end('<!doctype html><title>Welcome</title>');
 const silence = () => {};
 
-// What can go wrong while a new player opens the page. The host answers requests for `files` with `answer`; with `once`,
-// only the first request for each file. Then the page says `says`, or otherwise shows the game's title and downloads
-// everything. `before` is a script that runs before those of the page.
+// What can go wrong while a new player opens the page. The host answers requests for `files` with `answer`; with
+// `once`, only the first request for each file. Then the page says `says`, or otherwise shows the game's title and
+// downloads everything. `before` is a script that runs before those of the page.
 export const CASES = {
   'the files of this version are gone': {files: /^files\/start/, answer: missing, says: '游戏有新版本了'},
   'a missing file is answered with a page': {files: /^files\/program/, answer: startPage, says: '游戏有新版本了'},

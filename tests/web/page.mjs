@@ -9,6 +9,7 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => p
 // A running program, together with all programs that it starts. They end at the latest when the test ends.
 export class Program {
   constructor(name, args, options) {
+    this.signal = options.killSignal ?? 'SIGKILL';
     this.process = spawn(name, args, {...options, detached: true});
     this.process.on('error', error => { throw error; });
     process.on('exit', () => this.kill());
@@ -18,7 +19,7 @@ export class Program {
   kill() {
     if (this.process.exitCode !== null || this.process.signalCode) return;
     const ended = new Promise(resolve => this.process.once('exit', resolve));
-    process.kill(-this.process.pid, 'SIGKILL');
+    process.kill(-this.process.pid, this.signal);
     return ended;
   }
 }

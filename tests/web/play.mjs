@@ -1,6 +1,5 @@
-// Plays the page: node tests/web/play.mjs FOLDER [BROWSER [WORD]], with the folder that tools/web makes. BROWSER is
-// chromium, firefox or webkit. With a WORD, plays only the steps whose name contains it. Ends with a picture of the page at
-// the first step that fails.
+// Plays one part of the test: node tests/web/play.mjs FOLDER PART [WORD], with the folder that tools/web makes. With a
+// WORD, plays only the steps whose name contains it. Ends with a picture of the page at the first step that fails.
 import {mkdirSync} from 'node:fs';
 import {networkInterfaces} from 'node:os';
 import {Browser} from './browser.mjs';
@@ -9,8 +8,8 @@ import {sleep} from './page.mjs';
 import {Player} from './player.mjs';
 import {Firefox, WebKit} from './webdriver.mjs';
 
-const PICTURE = 'build/shots/web_failure.png';
-const [folder, only = '', word = ''] = process.argv.slice(2);
+const [folder, part, word = ''] = process.argv.slice(2);
+const PICTURE = `build/shots/web_failure_${part}.png`;
 const host = new Host(folder), address = `http://127.0.0.1:${host.port}/`;
 let browser, page;
 
@@ -60,8 +59,8 @@ const options = {
 };
 const open = async (url = address) => page = await browser.open(url, options);
 
-// The steps of Chromium; each continues where the one before it has ended.
-const steps = {
+// Each step continues where the one before it has ended.
+const play = {
   async 'a new keeper plays up to the end of the first fight'() {
     const player = new Player(await open());
     await createKeeper(player);
@@ -109,9 +108,11 @@ const steps = {
     await page.reload();
     await new Player(page).script(enterAgain);
     host.start();
-  },
+  }
+};
+
+const faults = {
   async 'the running game writes nothing into a keeper from a file, and files with foreign entries are refused'() {
-    await page?.close();
     await open();
     await page.node('btn_pressstart');
     const scripts = await page.run("document.querySelector('script[src]').src.replace('page.js', '')");
@@ -165,17 +166,22 @@ const steps = {
   async 'plain http from another machine is for trying out, also by one page at a time'() {
     const own = Object.values(networkInterfaces()).flat().find(({family, internal}) => family == 'IPv4' && !internal);
     if (!own) return console.log('This machine is in no network.');
-    const url = `http://${own.address}:${host.port}/`;
-    await open(url);
-    await page.card('这个地址只供试玩');
-    await page.press('开始试玩');
-    await page.node('btn_pressstart');
-    await open(url);
+    const start = async () => {
+      await open(`http://${own.address}:${host.port}/`);
+      await page.press('开始试玩');
+      await page.node('btn_pressstart');
+      return page;
+    };
+    const first = await start(), second = await start();
+    await second.close();
+    await browser.send('Target.activateTarget', {targetId: first.target});
+    page = first;
+    await page.tap('btn_pressstart');
     await page.card('牧场已经在另一个页面打开');
   }
 };
 for (const [name, wrong] of Object.entries(CASES)) {
-  steps[name] = async () => {
+  faults[name] = async () => {
     host.asked = [];
     host.wrong = wrong;
     page = await browser.open(address, {...options, before: `${options.before}; ${wrong.before ?? ''}`, fresh: true});
@@ -191,7 +197,7 @@ for (const [name, wrong] of Object.entries(CASES)) {
   };
 }
 
-const stepsElsewhere = {
+const reload = {
   async 'a new keeper is still there after a reload'() {
     await createKeeper(new Player(await open()));
     await disturb();
@@ -202,26 +208,26 @@ const stepsElsewhere = {
   }
 };
 
-async function play(name, step) {
+async function run(name, step) {
   const began = Date.now();
   try {
     await step();
     const refused = page.log.find(line => line.includes('【refused】'));
     if (refused) throw new Error(refused);
-    console.log(`${name}: ${((Date.now() - began) / 1000).toFixed(1)} s`);
+    console.log(`${part}: ${name}: ${((Date.now() - began) / 1000).toFixed(1)} s`);
   } catch (error) {
     mkdirSync('build/shots', {recursive: true});
     await page?.shot(PICTURE).catch(() => {});
-    console.error(`Failed: ${name}\n${error.stack}\nSee ${PICTURE}. The page has logged:\n${page?.log.join('\n')}`);
+    console.error(`Failed: ${part}: ${name}\n${error.stack}\nSee ${PICTURE}. The page has logged:\n${page?.log.join('\n')}`);
     process.exit(1);
   }
 }
 
-for (const [name, Kind] of Object.entries({chromium: Browser, firefox: Firefox, webkit: WebKit})) {
-  if (!name.includes(only)) continue;
-  browser = new Kind();
-  for (const [what, step] of Object.entries(Kind == Browser ? steps : stepsElsewhere))
-    if (what.includes(word)) await play(`${name}: ${what}`, step);
-  await browser.close();
-}
+const parts = {
+  chromium: [Browser, play], faults: [Browser, faults], firefox: [Firefox, reload], webkit: [WebKit, reload]
+};
+const [Kind, steps] = parts[part];
+browser = new Kind();
+for (const [name, step] of Object.entries(steps))
+  if (name.includes(word)) await run(name, step);
 process.exit();

@@ -1,6 +1,6 @@
-// Controls Firefox and WebKit, the engine of Safari and of all browsers on iPhones. Both use the commands of the WebDriver
-// standard: Firefox receives them on a socket, WebKit through the program WebKitWebDriver.
-import {existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
+// Controls Firefox and WebKit, the engine of Safari and of all browsers on iPhones. Both use the commands of the
+// WebDriver standard: Firefox receives them on a socket, WebKit through the program WebKitWebDriver.
+import {existsSync, mkdtempSync, readFileSync, writeFileSync} from 'node:fs';
 import {connect, createServer} from 'node:net';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
@@ -9,10 +9,11 @@ import {Page, Program} from './page.mjs';
 class DrivenPage extends Page {
   profile = mkdtempSync(join(tmpdir(), 'keeper-browser-'));  // also the browser's home, because Firefox requires it of root
 
-  // Starts the browser on a display of its own, because neither has WebGL without one.
+  // Starts the browser on a display of its own, because neither has WebGL without one. With SIGTERM, Xvfb deletes its
+  // socket in /tmp.
   async start(name, args, env) {
     this.display = new Program('Xvfb', ['-displayfd', '3', '-screen', '0', '2400x2400x24', '-nolisten', 'tcp'],
-                               {stdio: ['ignore', 'ignore', 'ignore', 'pipe']});
+                               {stdio: ['ignore', 'ignore', 'ignore', 'pipe'], killSignal: 'SIGTERM'});
     const number = await new Promise(resolve => this.display.process.stdio[3].once('data', resolve));
     this.program = new Program(name, args, {
       stdio: ['ignore', 'pipe', 'pipe'],
@@ -34,11 +35,6 @@ class DrivenPage extends Page {
   reload() { return this.command('Refresh'); }
 
   async shot(file) { writeFileSync(file, Buffer.from((await this.command('TakeScreenshot', {full: false})).value, 'base64')); }
-
-  async close() {
-    await Promise.all([this.program.kill(), this.display.kill()]);
-    rmSync(this.profile, {recursive: true, force: true, maxRetries: 5});
-  }
 }
 
 export class Firefox extends DrivenPage {
