@@ -149,7 +149,9 @@ const faults = {
       await page.card('游戏有新版本了');
     }
     host.publish('restructured', restructured);
+    const loaded = new Promise(resolve => page.loaded = resolve);
     await page.press('再试一次');
+    await loaded;
     await page.node('btn_pressstart');
     host.publish('old');
   },
