@@ -14,6 +14,7 @@
 #include "runtime/pixels/font.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/system/application.h"
+#include "runtime/text/text_field.h"
 #include "runtime/time/loop.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/resources/start_resources.h"
@@ -78,8 +79,11 @@ EMSCRIPTEN_KEEPALIVE const char* whereIs(const char* path) {
   return answer.c_str();
 }
 
-// Called when the whole font is downloaded. Until then, some glyphs are blank.
-EMSCRIPTEN_KEEPALIVE void fontComplete() { Font::reread(); }
+// Called when the whole font is downloaded. Until then, some glyphs are blank. While the page shows advice, this
+// happens before main(), when the program doesn't know yet where its font is.
+EMSCRIPTEN_KEEPALIVE void fontComplete() {
+  if (!TextField::fontFile.empty()) Font::reread();
+}
 
 // Returns true if the game has handled the key. Otherwise the player leaves the page.
 EMSCRIPTEN_KEEPALIVE bool pressBack() {
