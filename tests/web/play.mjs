@@ -155,6 +155,17 @@ const faults = {
     await page.node('btn_pressstart');
     host.publish('old');
   },
+  async 'the words are drawn if everything is downloaded while the page shows advice'() {
+    page = await browser.open(address, {...options, fresh: true, userAgent: 'iPhone Safari/'});
+    await page.card('先放到主屏幕，再开始');
+    const complete = "performance.getEntriesByType('resource').some(({name}) => name.includes('/font.'))";
+    await page.until('the whole font', () => page.run(complete));
+    await sleep(1000);  // until it is unpacked
+    await page.press('先在这里试玩');
+    await page.node('btn_pressstart');
+    if (page.log.some(line => line.includes('【字体】'))) throw new Error('the page shows boxes instead of words');
+    await page.close();
+  },
   async 'the title reports no download while only its music is missing'() {
     const late = (reply, headers, bytes) => setTimeout(() => reply.writeHead(200, headers).end(bytes), 4000);
     host.wrong = {files: /^files\/content/, answer: late};
