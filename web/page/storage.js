@@ -48,8 +48,8 @@ class Storage {
   // game has used the data, because this version would delete fields that it doesn't know.
   async claim() {
     const owner = newOwner();
-    await this.run('readwrite', async store => {
-      const [, built] = /^b(\d+)/.exec(await result(store.get(OWNER))) ?? [];
+    await this.withOwner((store, stored) => {
+      const [, built] = /^b(\d+)/.exec(stored) ?? [];
       if (built > addresses.built) throw new StorageError('newer');
       store.put(owner, OWNER);
     });
@@ -86,10 +86,27 @@ class Storage {
   }
 
   change(make) {
-    return this.run('readwrite', async store => {
-      if (await result(store.get(OWNER)) !== this.owner) throw new StorageError('owner');
+    return this.withOwner((store, stored) => {
+      if (stored !== this.owner) throw new StorageError('owner');
       make(store);
     });
+  }
+
+  // Calls make(store, stored) with the stored owner, within the event of the request. A promise would be too late: while
+  // the game reads a file with a blocking request, Firefox handles events but no promises, and ends the transaction.
+  withOwner(make) {
+    return this.run('readwrite', store => new Promise((resolve, reject) => {
+      const request = store.get(OWNER);
+      request.onerror = () => reject(request.error);
+      request.onsuccess = () => {
+        try {
+          resolve(make(store, request.result));
+        } catch (error) {
+          reject(error);
+          store.transaction.abort();
+        }
+      };
+    }));
   }
 
   // If the disk is full, deletes the cached downloads, and tries again for ten seconds, because browsers count the
