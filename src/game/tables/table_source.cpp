@@ -62,8 +62,8 @@ void applyDefaults(const Value& table, const std::string& name) {
   table.sharedMap()->erase("defaults");
 }
 
-TableSource tableFolder(const std::string& path, const std::string& second) {
-  return [path, second](const std::string& id) -> Value {
+TableSource tableFolder(const std::string& path) {
+  return [path](const std::string& id) -> Value {
     auto folder = File::at(path);
     if (auto file = folder.child(id + ".json"); file.exists()) {
       auto table = Value::parse(file.read(), id);
@@ -71,7 +71,7 @@ TableSource tableFolder(const std::string& path, const std::string& second) {
       return table;
     }
     if (auto file = folder.child(id + ".txt"); file.exists()) return file.read();
-    return second.empty() ? Value() : tableFolder(second)(id);
+    return {};
   };
 }
 

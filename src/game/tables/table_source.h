@@ -7,9 +7,8 @@
 // Returns a table by its id: decoded JSON or plain text. The value is null if the table is missing or can't be read.
 using TableSource = std::function<Value(const std::string& id)>;
 
-// Reads the files that are named after the ids, such as monster_info.json and words.txt. Files that are missing in the
-// first folder are read from the second one.
-TableSource tableFolder(const std::string& path, const std::string& second = {});
+// Reads the files that are named after the ids, such as monster_info.json and words.txt.
+TableSource tableFolder(const std::string& path);
 
 // Adds missing members to the rows, with the values in the table's "defaults". Errors are logged under the table's
 // name.
