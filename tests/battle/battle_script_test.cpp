@@ -13,7 +13,7 @@ std::string controller(const std::string& type, const std::string& para) {
 }
 }  // namespace
 
-TEST_F(BattleScripts, WritersChooseAmongTheKindsThatHaveAClass) {
+TEST_F(BattleScripts, ListExactlyTheKindsThatHaveAClass) {
   auto typesOf = [](const ScriptKinds& kinds) {
     std::set<std::string> types;
     for (auto& kind : kinds)
@@ -25,7 +25,7 @@ TEST_F(BattleScripts, WritersChooseAmongTheKindsThatHaveAClass) {
   EXPECT_EQ(typesOf(BattleAreaType::dic()), (Makers<BaseBattleArea, std::string>::ids()));
 }
 
-TEST_F(BattleScripts, ASpawnerWorksWithinItsWindow) {
+TEST_F(BattleScripts, SpawnersWorkOnlyWithinTheirTimeWindow) {
   begin(UNITS, controller("monMaker", R"({"afterTime": 1, "beforeTime": 2500, "interval": 1000, "monType": 1001010,
       "level": 2, "mode": 2, "team": 3, "name": "x", "point": "point_team2_back1,point_team2_back2", "hp": 70,
       "canMove": false, "deadBoom": 9})"));
@@ -38,7 +38,7 @@ TEST_F(BattleScripts, ASpawnerWorksWithinItsWindow) {
   EXPECT_GT(made[0]->x, 320);
 }
 
-TEST_F(BattleScripts, BuffsChooseAmongThoseOnTheField) {
+TEST_F(BattleScripts, BuffsAffectTheChosenUnitsOnTheField) {
   const std::pair<std::string, int> cases[] = {{R"("targetMode": "all", "randomChance": 1)", 4},
                                                {R"("targetMode": "team", "target": "2", "randomChance": 1)", 3},
                                                {R"("targetMode": "mon", "target": "3", "randomChance": 1)", 1},
@@ -57,7 +57,7 @@ TEST_F(BattleScripts, BuffsChooseAmongThoseOnTheField) {
     }
 }
 
-TEST_F(BattleScripts, TriggersFireOnceAndTakeThoseOfTheirIdAlong) {
+TEST_F(BattleScripts, TriggersFireOnceAndRemoveOthersWithTheirId) {
   begin(UNITS, R"({"controller": [{"id": "c", "type": "none", "para": {"activited": false}}], "triggers": [
       {"id": "a", "type": "time", "para": {"time": 2}, "effects": [{"type": "event", "para": {"event": "e"}}]},
       {"id": "a", "type": "time", "para": {"time": 2}, "effects": [{"type": "monJoin", "para": {"mid": 5}}]},
@@ -83,7 +83,7 @@ TEST_F(BattleScripts, TriggersFireOnceAndTakeThoseOfTheirIdAlong) {
   EXPECT_TRUE(ground->vo->triggers.empty());
 }
 
-TEST_F(BattleScripts, ADelayedCastWaitsOutPausesAndDiesWithItsCaster) {
+TEST_F(BattleScripts, DelayedCastsRespectPausesAndEndWithTheirCaster) {
   for (bool dies : {false, true}) {
     begin(UNITS, R"({"triggers": [{"id": "a", "type": "time", "para": {"time": 0}, "effects": [
         {"type": "monSkill", "para": {"mid": 2, "skill": 1, "startShow": 0, "delay": 1000}}]}]})");

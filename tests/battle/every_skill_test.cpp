@@ -11,7 +11,7 @@
 using EverySkill = Fight;
 
 // If a skill had no class, its monsters would silently fight without the skill.
-TEST_F(EverySkill, HasItsClassAndItsRowAtEveryLevel) {
+TEST_F(EverySkill, HasAClassAndTableRowAtEveryLevel) {
   constexpr int LAST = 114, UNUSED = 90;
   for (int id = 1; id <= LAST; ++id)
     for (int lv = 1; lv <= BaseSkill::TOP_LEVEL && id != UNUSED; ++lv) {

@@ -16,7 +16,7 @@ namespace {
 const char* const PAIR = R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 500}])";
 }
 
-TEST_F(Battlefield, TheSameSeedGivesTheSameFightDrawnOrNotAtAnyFrameRate) {
+TEST_F(Battlefield, SeedsGiveTheSameBattleAtAnyFrameRate) {
   auto fight = [&](uint64_t seed, int rate) {
     begin(R"([{"team": 1, "ai_search": 2, "skill_1": 55, "type": 5023010},
               {"team": 1, "ai_search": 4, "skill_1": 107, "type": 2008010, "atk_dis": 270, "crit": 20, "teamPos": 4},
@@ -55,7 +55,7 @@ TEST_F(Battlefield, AStageIsFoughtByTheKeepersTeam) {
   EXPECT_EQ(ground->side(1).getAliveNum(), 2);
 }
 
-TEST_F(Battlefield, TheKeepersBondsStrengthenHisSideAlone) {
+TEST_F(Battlefield, BondBonusesApplyOnlyToThePlayersSide) {
   auto attacks = [&](int bonus) {
     Master->globalAdd.atk = bonus;
     begin(
@@ -71,7 +71,7 @@ TEST_F(Battlefield, TheKeepersBondsStrengthenHisSideAlone) {
   EXPECT_EQ(with, own);
 }
 
-TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
+TEST_F(Battlefield, UnitsJoinAccordingToFreePlacesTimesAndWaves) {
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "joinTime": 30, "apRecovery": true}, {"mid": 3}, {"mid": 4},
             {"mid": 5, "apRecovery": true}, {"mid": 6, "countUnit": false}, {"mid": 7, "wave": 2, "joinPoint": "mon_3"}])",
         R"({"side": {"numMax": 2, "ap": 50}})");
@@ -97,7 +97,7 @@ TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
   EXPECT_EQ(endCount(), 0);
 }
 
-TEST_F(Battlefield, TheLargeStandWholeOnTheScreenHoweverTheyCameThere) {
+TEST_F(Battlefield, LargeUnitsStayFullyOnTheScreen) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 4, "setOScale": 2, "x": 450},
             {"mid": 2, "setOScale": 2, "joinPoint": "point_team2_wait1", "ai_search": 2},
             {"mid": 3, "setOScale": 2, "joinPoint": "point_team2_back2"}])");
@@ -107,7 +107,7 @@ TEST_F(Battlefield, TheLargeStandWholeOnTheScreenHoweverTheyCameThere) {
     EXPECT_LE(unit(mid)->x + unit(mid)->container->width() / 2, ground->page().width + 1) << mid;
 }
 
-TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
+TEST_F(Battlefield, TheFirstFulfilledRuleDecidesTheBattle) {
   const char* units = R"([{"mid": 1, "team": 1}, {"mid": 2, "team": 1, "protectTarget": true},
     {"mid": 3, "destroyTarget": true}, {"mid": 4, "destroyTarget": true}, {"mid": 5, "isObject": true, "joinTime": 99}])";
   struct Case {
@@ -180,7 +180,7 @@ TEST_F(Battlefield, OnlyEnemiesWaitBeforeTheirFirstCast) {
   EXPECT_TRUE(unit(2)->skills()[0]->cder.cooldown());
 }
 
-TEST_F(Battlefield, CastsWaitForEachOtherAndTheBattleClockForThem) {
+TEST_F(Battlefield, CastsPlayInTurnAndStopTheBattleClock) {
   begin(PAIR);
   run(500);
   int before = ground->battleTime.passTime();
@@ -195,7 +195,7 @@ TEST_F(Battlefield, CastsWaitForEachOtherAndTheBattleClockForThem) {
   EXPECT_GT(unit(2)->all_defdama(), 0);
 }
 
-TEST_F(Battlefield, TheKeeperPaysForCastsAndOrders) {
+TEST_F(Battlefield, CastsAndOrdersCostActionPoints) {
   begin(PAIR);
   auto own = unit(1);
   auto& skill = give(own, 22);
@@ -223,7 +223,7 @@ TEST_F(Battlefield, TheKeeperPaysForCastsAndOrders) {
   EXPECT_FALSE(ground->curSelectMon);
 }
 
-TEST_F(Battlefield, AreasActOnTheirSideInTheirRhythmAndRestInAPause) {
+TEST_F(Battlefield, AreasAffectTheirSideAtIntervalsExceptInPauses) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 200}, {"mid": 3, "x": 300}])", R"({"battleField": {
     "fieldMode": true, "mapAreas": [{"type": "block"},
     {"type": "hp", "x": 100, "y": 500, "w": 200, "h": 200, "para": {"interval": 1000, "hp": -0.01, "percentMode": true, "realAtk": true}},
@@ -235,7 +235,7 @@ TEST_F(Battlefield, AreasActOnTheirSideInTheirRhythmAndRestInAPause) {
   EXPECT_EQ(std::pair(unit(1)->all_movespd(), unit(2)->all_movespd()), std::pair(2.0, 0.5));
 }
 
-TEST_F(Battlefield, SidesOfOneNumberKeepPlacesPointsAndWavesApart) {
+TEST_F(Battlefield, AlliedSidesKeepSeparateLimitsPointsAndWaves) {
   auto side = [](int team, const char* more, std::initializer_list<int> mids) {
     Value::List mons;
     for (int mid : mids)
@@ -281,7 +281,7 @@ TEST_F(Battlefield, SidesOfOneNumberKeepPlacesPointsAndWavesApart) {
   EXPECT_EQ(fighting(2), (std::set<int64_t>{12, 31, 41}));
 }
 
-TEST_F(Battlefield, ScriptsMeanTheUnitsOfTheRecordWhateverIdsTheKeepersMonstersHave) {
+TEST_F(Battlefield, ScriptsIgnoreTheKeepersMonstersWithTheSameId) {
   begin(R"([{"mid": 7, "team": 1, "from": "master"}, {"mid": 8, "team": 1}, {"mid": 2}, {"mid": 7, "joinTime": 999}])",
         R"({"triggers": [{"id": "1", "type": "monDead", "para": {"mid": 7},
                           "effects": [{"type": "unlockWave", "para": {"team": 2, "wave": 5}}]},
@@ -295,7 +295,7 @@ TEST_F(Battlefield, ScriptsMeanTheUnitsOfTheRecordWhateverIdsTheKeepersMonstersH
   EXPECT_TRUE(ground->vo->getTeam(2)->waveUnlock[5]);
 }
 
-TEST_F(Battlefield, NumbersBeyondAllBoundsMeanNeverOrEndless) {
+TEST_F(Battlefield, HugeNumbersInRecordsDontOverflow) {
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "hp": 2000000000, "controller": [
              {"type": "monMaker", "para": {"interval": 3000000000, "monType": 1001010, "team": 2}}]}])",
         R"({"time": 3000000000, "scaleHp": 2, "controller": [
@@ -308,7 +308,7 @@ TEST_F(Battlefield, NumbersBeyondAllBoundsMeanNeverOrEndless) {
       << "the controller of the battle itself acts without waiting for its first interval";
 }
 
-TEST_F(Battlefield, ScriptsWithoutWaitsNeitherHoldTheFieldNorFillIt) {
+TEST_F(Battlefield, ScriptsWithoutWaitsCantBlockOrFloodTheBattle) {
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "skill_1": 22, "controller": [
              {"type": "skill", "para": {"skill": [1], "times": []}},
              {"type": "monMaker", "para": {"monType": 1001010, "team": 2, "mode": 2}}]}])",

@@ -9,7 +9,7 @@ const char* const LINE = R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 20
                              {"mid": 3, "x": 400, "moveImmune": true}])";
 }
 
-TEST_F(SupportSkills, TheSongPrefersWhoCanTakeItAllAndNoSummon) {
+TEST_F(SupportSkills, SongIgnoresSummonsAndUnitsItWouldOverheal) {
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "team": 1, "summonUnit": true}, {"mid": 3, "team": 1, "hp": 20},
             {"mid": 4, "team": 1}, {"mid": 5}])");
   wound(unit(2), 900), wound(unit(3), 19), wound(unit(4), 600);
@@ -18,7 +18,7 @@ TEST_F(SupportSkills, TheSongPrefersWhoCanTakeItAllAndNoSummon) {
   EXPECT_EQ(unit(4)->all_defdama(), para(song, "defdama"));
 }
 
-TEST_F(SupportSkills, StoneAnswersASuddenLossAndItsWavesRestInAPause) {
+TEST_F(SupportSkills, StoneFormStartsAfterSuddenDamageAndRespectsPauses) {
   begin(LINE);
   auto& stone = give(unit(1), 65);
   for (auto [loss, wanted] : {std::pair(0, false), {150, false}, {150, false}, {201, true}}) {
@@ -34,7 +34,7 @@ TEST_F(SupportSkills, StoneAnswersASuddenLossAndItsWavesRestInAPause) {
   EXPECT_FALSE(unit(2)->buff->get_bosou());
 }
 
-TEST_F(SupportSkills, FlowersGrowWhereAUnicornStoodStillWhileItLives) {
+TEST_F(SupportSkills, AFlowerGrowsAfterPausesWhileTheUnicornLives) {
   begin(LINE, R"({"winType": [2]})");
   give(unit(1), 64);
   for (bool lives : {true, false}) {
@@ -47,7 +47,7 @@ TEST_F(SupportSkills, FlowersGrowWhereAUnicornStoodStillWhileItLives) {
   }
 }
 
-TEST_F(EmpoweredSkills, ABulletFromBeforeTheCastLeavesTheSkillArmed) {
+TEST_F(EmpoweredSkills, EarlierBulletsDontUseUpTheEmpoweredHit) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "type": 1006010}, {"mid": 2, "x": 400}])");
   unit(1)->onAttack(unit(2));
   cast(unit(1), 14);
@@ -58,7 +58,7 @@ TEST_F(EmpoweredSkills, ABulletFromBeforeTheCastLeavesTheSkillArmed) {
   EXPECT_TRUE(unit(2)->buff->get_stun() && unit(1)->skilling.empty());
 }
 
-TEST_F(EmpoweredSkills, StancesStackAndSwitchingInMidSwingLosesNoSwing) {
+TEST_F(EmpoweredSkills, EachStanceSwitchEmpowersAHitAndAttacksContinue) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "ai_search": 2}, {"mid": 2, "x": 170, "hp": 90000, "moveImmune": true}])");
   run(100);
   auto& stance = cast(unit(1), 33);
@@ -72,7 +72,7 @@ TEST_F(EmpoweredSkills, StancesStackAndSwitchingInMidSwingLosesNoSwing) {
   EXPECT_LT(unit(2)->hp(), hp);
 }
 
-TEST_F(EmpoweredSkills, TheShadowStepEndsVisibleBehindTheTargetEvenWithoutAShow) {
+TEST_F(EmpoweredSkills, ShadowStepEndsVisiblyBehindTheTarget) {
   begin(LINE);
   unit(1)->targetMon = unit(3);
   cast(unit(1), 109);
@@ -81,7 +81,7 @@ TEST_F(EmpoweredSkills, TheShadowStepEndsVisibleBehindTheTargetEvenWithoutAShow)
             std::tuple(490, true, 1, 1));
 }
 
-TEST_F(PoolSkills, APoolReplacesTheOldOneAndDriesUpUnlessItsCasterDies) {
+TEST_F(PoolSkills, NewPoolsReplaceOldOnesAndOutlastTheirCaster) {
   begin(LINE, R"({"winType": [2]})");
   size_t areas = ground->areas.size();
   auto& pool = cast(unit(1), 55);
@@ -100,7 +100,7 @@ TEST_F(PoolSkills, APoolReplacesTheOldOneAndDriesUpUnlessItsCasterDies) {
   EXPECT_EQ(ground->areas.size(), areas + 2);
 }
 
-TEST_F(PoolSkills, TheBearStrikesAFullSecondAfterAPause) {
+TEST_F(PoolSkills, ToyBearWaitsAFullSecondAfterAPause) {
   begin(LINE);
   cast(unit(1), 98);
   run(1100);
@@ -120,7 +120,7 @@ TEST_F(PoolSkills, FeathersWithoutATargetCostNothing) {
   EXPECT_TRUE(unit(1)->teamVo->ap == 20 && feathers.cder.cooldown() && !ground->paused);
 }
 
-TEST_F(PoolSkills, IceRunsFromNearToFarAndTheStormLastsAsLongAsItsCaster) {
+TEST_F(PoolSkills, IceSpreadsOutwardsAndStormsEndWithTheirCaster) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 4, "team": 1, "x": 50, "y": 700},
             {"mid": 3, "x": 400, "hp": 9000}, {"mid": 2, "x": 200, "hp": 9000}])");
   auto& storm = cast(unit(1), 107);

@@ -26,7 +26,7 @@ TEST_F(UnitControllers, ActOneIntervalAfterTheirLatestStartAndNotInPauses) {
   EXPECT_EQ(unit(1)->hp(), 940);
 }
 
-TEST_F(UnitControllers, AimAtTheUnitOfTheirMid) {
+TEST_F(UnitControllers, AffectOnlyTheUnitWithTheGivenId) {
   const char* other = R"({"mid": 2, "x": 500}, {"mid": 3, "team": 1, "x": 100})";
   beginWith("hp", R"({"interval": 100, "hp": -5, "mid": 77})", other);
   run(150);
@@ -49,7 +49,7 @@ TEST_F(UnitControllers, AimAtTheUnitOfTheirMid) {
   EXPECT_EQ(unit(1)->targetMon, unit(3));
 }
 
-TEST_F(UnitControllers, AurasBurnEnemiesOrHealFriendsInTheirBox) {
+TEST_F(UnitControllers, AurasHurtEnemiesOrHealAlliesWithinTheirArea) {
   const char* around =
       R"({"mid": 2, "team": 1, "x": 419}, {"mid": 3, "team": 1, "x": 180}, {"mid": 4, "x": 240, "y": 700},
                           {"mid": 5, "team": 1, "x": 360, "y": 700})";
@@ -64,7 +64,7 @@ TEST_F(UnitControllers, AurasBurnEnemiesOrHealFriendsInTheirBox) {
   EXPECT_EQ(life(), (std::vector{500, 500, 500, 520, 500}));
 }
 
-TEST_F(UnitControllers, FixHurtGoesByElementBeforeSpecies) {
+TEST_F(UnitControllers, DamageFactorsForElementsOverrideThoseForSpecies) {
   beginWith("fixHurt", R"({"type": {"1001010": 1.5, "1001030": 9}, "element": {"1": 0.5}})",
             R"({"mid": 2, "team": 1, "x": 100}, {"mid": 3, "type": 1001030, "team": 1, "x": 500})", R"("def": 500, )");
   unit(3)->monVo->element = 0;  // not set, as for a keeper's monster: the element of its species counts
@@ -73,7 +73,7 @@ TEST_F(UnitControllers, FixHurtGoesByElementBeforeSpecies) {
   EXPECT_EQ(unit(1)->beHurt(DamageType::SKILL, nullptr, 100), 100);
 }
 
-TEST_F(UnitControllers, ShowFacesAndAnAuraThatWaitsForTheEntrance) {
+TEST_F(UnitControllers, ShowFacesWhenTriggeredAndAurasAfterTheEntrance) {
   beginWith("showFace", R"({"when": "hurt", "face": 15, "chance": 1})");
   wound(unit(1), 1);
   EXPECT_EQ(unit(1)->curface, 15);
@@ -91,7 +91,7 @@ TEST_F(UnitControllers, ShowFacesAndAnAuraThatWaitsForTheEntrance) {
   EXPECT_EQ(std::pair(aura->scaleX, aura->alpha), std::pair(1.0, 1.0));
 }
 
-TEST_F(UnitControllers, ASpawnerMakesUnitsBesideItself) {
+TEST_F(UnitControllers, SpawnersCreateTheGivenUnitsBesideThemselves) {
   beginWith("monMaker", R"({"interval": 500, "monType": 1001010, "level": 3, "mode": 2, "team": 3, "oscale": 2,
                             "floatX": 200, "floatY": 100, "hp": 500, "hpMax": 800, "atk": 9})");
   run(550);
@@ -104,7 +104,7 @@ TEST_F(UnitControllers, ASpawnerMakesUnitsBesideItself) {
   EXPECT_EQ(ground->findMonByMid(its.mid), made[0]);
 }
 
-TEST_F(UnitControllers, ARotaCastsWithoutActionPointsAndSkipsWhatItLacks) {
+TEST_F(UnitControllers, SkillSequencesIgnoreActionPointsAndMissingSkills) {
   beginWith("skill", R"({"startTime": 500, "skill": [2, 1], "times": [1000]})");
   give(unit(1), 22).startShow = false;
   unit(1)->teamVo->ap = 0;
@@ -118,7 +118,7 @@ TEST_F(UnitControllers, ARotaCastsWithoutActionPointsAndSkipsWhatItLacks) {
   EXPECT_LT(unit(1)->skill_1->cder.passTime(), 200);
 }
 
-TEST_F(UnitControllers, ARotaKeepsItsPaceAndRestsOnlyAfterARoundWithoutWaits) {
+TEST_F(UnitControllers, SkillSequencesPauseBetweenRoundsOnlyWithoutWaits) {
   for (auto [wait, expected] : {std::pair(100, 18), std::pair(0, 2)}) {
     beginWith("skill", R"({"startTime": 0, "skill": [1], "times": [)" + std::to_string(wait) + "]}");
     auto& skill = give(unit(1), 22);
@@ -132,7 +132,7 @@ TEST_F(UnitControllers, ARotaKeepsItsPaceAndRestsOnlyAfterARoundWithoutWaits) {
   }
 }
 
-TEST_F(UnitControllers, ARouteStaysAtAPointThatIsMissing) {
+TEST_F(UnitControllers, RoutesStopBeforeAMissingPoint) {
   beginWith("monSteps", R"({"startTime": 100, "times": [200, 200, 200], "addSpd": 0.5, "addSpdTime": 100,
                             "points": ["point_team1_fore1", "nowhere", "point_team2_fore1"]})");
   run(150);
@@ -144,7 +144,7 @@ TEST_F(UnitControllers, ARouteStaysAtAPointThatIsMissing) {
   EXPECT_EQ(unit(1)->targetPoint, first);
 }
 
-TEST_F(UnitControllers, BurstsStrikeThoseAroundTheDying) {
+TEST_F(UnitControllers, DyingUnitsHurtOrConfuseUnitsAroundThem) {
   beginWith("deadBoom", R"({"w": 150, "h": 100, "exceptTeam": 2, "atk": 5000})",
             R"({"mid": 2, "x": 380}, {"mid": 3, "team": 1, "x": 200}, {"mid": 4, "team": 1, "x": 100})");
   kill(unit(1));

@@ -104,7 +104,7 @@ class BattleScreen : public ScreenSession {
   Ref<Starter> starter = make<Starter>();
 };
 
-TEST_F(BattleScreen, AWinLeavesTheKeeperAsTheServerHasIt) {
+TEST_F(BattleScreen, ProgressAfterAWinMatchesTheServer) {
   auto before = progress();
   enterStage();
   begin();
@@ -120,7 +120,7 @@ TEST_F(BattleScreen, AWinLeavesTheKeeperAsTheServerHasIt) {
   EXPECT_EQ(progress(), after);
 }
 
-TEST_F(BattleScreen, ALossAdvisesWhatTheFightAndTheBagAllow) {
+TEST_F(BattleScreen, DefeatAdviceDependsOnTheGoalAndBag) {
   auto advice = [](int mustFall, int mustLive) {
     BattleVo battle;
     battle.destroyMaxNum = mustFall;
@@ -137,7 +137,7 @@ TEST_F(BattleScreen, ALossAdvisesWhatTheFightAndTheBagAllow) {
   EXPECT_EQ(advice(1, 0), std::pair(2, 2));
 }
 
-TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
+TEST_F(BattleScreen, WinnersJumpWithoutChangingTheStoppedBattle) {
   enterStage();
   begin();
   auto own = first(PLAYER);
@@ -164,7 +164,7 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
   EXPECT_TRUE(own->place() == place && ground().loop->rng() == rng);
 }
 
-TEST_F(BattleScreen, WhoFellIsInTheWinnersPhotoOnceAndNowhereElse) {
+TEST_F(BattleScreen, WinnersPhotoShowsEachMonsterOnceIncludingFallenOnes) {
   for (bool woken : {false, true}) {
     enterStage();
     begin();
@@ -194,7 +194,7 @@ TEST_F(BattleScreen, WhoFellIsInTheWinnersPhotoOnceAndNowhereElse) {
   }
 }
 
-TEST_F(BattleScreen, ARefusedReportBringsNothingAndLeadsBack) {
+TEST_F(BattleScreen, ARefusedResultChangesNothingAndClosesTheBattle) {
   auto before = progress();
   enterStage();
   begin();
@@ -206,7 +206,7 @@ TEST_F(BattleScreen, ARefusedReportBringsNothingAndLeadsBack) {
   EXPECT_EQ(progress(), before);
 }
 
-TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
+TEST_F(BattleScreen, StartsAutomaticallyAndPausesInTheBackground) {
   enterStage();
   Tour::until("BattlePanel");
   Tour::gone("Blacker");
@@ -251,7 +251,7 @@ TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
   }
 }
 
-TEST_F(BattleScreen, DragsGiveOrdersForActionPoints) {
+TEST_F(BattleScreen, DragsGiveOrdersAndCostActionPoints) {
   enterStage();
   begin();
   auto own = first(PLAYER), enemy = first(ENEMY);
@@ -287,7 +287,7 @@ TEST_F(BattleScreen, DragsGiveOrdersForActionPoints) {
   EXPECT_EQ(ground().curSelectMon, enemy) << "the unit nearest to the start of the touch is selected, as after a tap";
 }
 
-TEST_F(BattleScreen, AnOrderThatACallInterruptsCostsNothing) {
+TEST_F(BattleScreen, AnOrderInterruptedByAPhoneCallCostsNothing) {
   enterStage();
   begin();
   Point from = onScreen(first(PLAYER));
@@ -303,7 +303,7 @@ TEST_F(BattleScreen, AnOrderThatACallInterruptsCostsNothing) {
   EXPECT_FALSE(Tour::find("TouchLine"));
 }
 
-TEST_F(BattleScreen, AnOrderFollowsTheFingerThatDragsIt) {
+TEST_F(BattleScreen, IgnoresOtherFingersWhileAnOrderIsDragged) {
   MobiTools::platformsString = Platform::ANDORID;
   enterStage();
   begin();
@@ -327,7 +327,7 @@ TEST_F(BattleScreen, AnOrderFollowsTheFingerThatDragsIt) {
   }
 }
 
-TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {
+TEST_F(BattleScreen, SkillButtonsCastTheSkillsOfTheSelectedUnit) {
   enterStage();
   begin();
   Tour::tap("list_team1/item_1");
@@ -346,7 +346,7 @@ TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {
   EXPECT_FALSE(Tour::shows(*Tour::find("ui_skill1")));
 }
 
-TEST_F(BattleScreen, NeitherThePauseNorTheLowerBarTakesTapsDuringACast) {
+TEST_F(BattleScreen, PauseButtonAndLowerBarIgnoreTapsDuringCasts) {
   enterStage();
   begin();
   Tour::tap("list_team1/item_1");
@@ -358,7 +358,7 @@ TEST_F(BattleScreen, NeitherThePauseNorTheLowerBarTakesTapsDuringACast) {
   EXPECT_FALSE(Tour::shows("BattlePausePanel"));
 }
 
-TEST_F(BattleScreen, AVerdictInThePauseClosesItAndItsQuestion) {
+TEST_F(BattleScreen, TheResultClosesThePauseMenuAndItsQuestion) {
   enterStage();
   begin();
   wipeOut(ENEMY);
@@ -372,7 +372,7 @@ TEST_F(BattleScreen, AVerdictInThePauseClosesItAndItsQuestion) {
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
 }
 
-TEST_F(BattleScreen, TheNextStoryAndTheVerdictWaitForAStory) {
+TEST_F(BattleScreen, StoriesPlayOneByOneBeforeTheResult) {
   enterStage();
   begin();
   ground().storyStart("battle_0210_1");
@@ -391,7 +391,7 @@ TEST_F(BattleScreen, TheNextStoryAndTheVerdictWaitForAStory) {
   EXPECT_FALSE(Tour::find("StoryPanel"));
 }
 
-TEST_F(BattleScreen, StoriesAreToldUntilSomebodyFallsWhateverRuleHoldsFromTheBeginning) {
+TEST_F(BattleScreen, PlaysStoriesEvenIfAnEndRuleAlreadyHolds) {
   for (auto rules : {R"({"winType": [4]})", R"({"loseType": [4]})", R"({"teams": [{"team": 2, "mons": []}]})"}) {
     SCOPED_TRACE(rules);
     enterRecord(rules);
@@ -407,7 +407,7 @@ TEST_F(BattleScreen, StoriesAreToldUntilSomebodyFallsWhateverRuleHoldsFromTheBeg
   }
 }
 
-TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {
+TEST_F(BattleScreen, PopupsOpenedDuringTransitionsStayAboveThePlace) {
   auto place = StoreGroundPanel::getIns();
   place->popIn();
   BattleFlow::go(
@@ -427,7 +427,7 @@ TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {
   EXPECT_EQ(open.back(), TRELYesPanel::getInstance());
 }
 
-TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRests) {
+TEST_F(BattleScreen, LongFieldsShowTheirTutorialAndLimitScrolling) {
   MobiTools::platformsString = Platform::ANDORID;
   Master->history->guide_record.erase("battleTeach2");
   enterRecord(R"({"groundType": "7", "battleField": {"fieldMode": true, "fieldName": "long"}})");
@@ -453,7 +453,7 @@ TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRes
   EXPECT_TRUE(Master->history->guide_record.contains("battleTeach2"));
 }
 
-TEST_F(BattleScreen, AHuntCountsAsWonAndTellsItsDamage) {
+TEST_F(BattleScreen, BossHuntsCountAsWonAndShowTheirDamage) {
   BossCenter::getIns()->getBossList();
   waitForReplies();
   ASSERT_FALSE(BossCenter::getIns()->bossData.empty());
@@ -467,7 +467,7 @@ TEST_F(BattleScreen, AHuntCountsAsWonAndTellsItsDamage) {
   EXPECT_NE(Tour::text("BattleOverPanel/text_bossPoint").find("321"), std::string::npos);
 }
 
-TEST_F(BattleScreen, ABeatenBossFightsOnInItsLastFormWhereItHasNoneForThat) {
+TEST_F(BattleScreen, FightsABeatenBossThatHasNoBeatenForm) {
   auto boss = make<BossVo>();
   auto usual = boss->table(), shorter = usual;
   shorter.battle = {};
@@ -492,7 +492,7 @@ struct QuestBattle : BattleScreen {
   }
 };
 
-TEST_F(QuestBattle, MovesOnOnlyByAWinThatTheServerTakes) {
+TEST_F(QuestBattle, AdvancesQuestsOnlyIfTheServerAcceptsTheWin) {
   auto task = quest();
   ASSERT_TRUE(task);
   int step = task->step;

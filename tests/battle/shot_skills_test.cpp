@@ -31,7 +31,7 @@ class ShotSkills : public Fight {
 };
 }  // namespace
 
-TEST_F(ShotSkills, ASeriesRestsInAPauseAndStillComesToItsCount) {
+TEST_F(ShotSkills, ShotSeriesStopInPausesAndThenFinish) {
   for (auto [skill, count] : {std::pair(11, 6), {35, 6}, {41, 3}, {42, 4}, {59, 10}, {88, 3}, {104, 3}, {93, 8}}) {
     SCOPED_TRACE(skill);
     begin(DUEL);
@@ -47,7 +47,7 @@ TEST_F(ShotSkills, ASeriesRestsInAPauseAndStillComesToItsCount) {
   }
 }
 
-TEST_F(ShotSkills, TorpedoesOfWhoDiesMeanwhileStillCome) {
+TEST_F(ShotSkills, TorpedoesKeepComingAfterTheirCasterDies) {
   std::vector<size_t> hits;
   for (bool dies : {false, true}) {
     begin(DUEL);
@@ -63,7 +63,7 @@ TEST_F(ShotSkills, TorpedoesOfWhoDiesMeanwhileStillCome) {
   EXPECT_EQ(hits[1], hits[0]);
 }
 
-TEST_F(ShotSkills, OverlappingSkillsHoldTheCasterUntilTheLastHasEnded) {
+TEST_F(ShotSkills, OverlappingSkillsKeepTheCasterStillUntilBothEnd) {
   begin(DUEL);
   unit(1)->monVo->moveImmune = false;
   castRight(73), castRight(11);
@@ -73,7 +73,7 @@ TEST_F(ShotSkills, OverlappingSkillsHoldTheCasterUntilTheLastHasEnded) {
   EXPECT_TRUE(unit(1)->attackable && !unit(1)->monVo->moveImmune);
 }
 
-TEST_F(ShotSkills, RepeatedShotsAtOneEnemyGrowAndWithNobodyAheadTheCostComesBack) {
+TEST_F(ShotSkills, RepeatedHitsGrowAndCastsWithoutTargetsAreRefunded) {
   begin(DUEL);
   auto strikes = make<Strikes>();
   unit(1)->skilling.push_back(strikes.get());
@@ -99,7 +99,7 @@ TEST_F(ShotSkills, RepeatedShotsAtOneEnemyGrowAndWithNobodyAheadTheCostComesBack
   EXPECT_TRUE(unit(1)->attackable);
 }
 
-TEST_F(ShotSkills, StuckArrowsGoOffTogetherAndLeaveNothingBehind) {
+TEST_F(ShotSkills, StuckArrowsExplodeTogetherAndTheirEffectEnds) {
   begin(DUEL);
   auto& blows = blowsOn(2);
   auto& skill = castRight(113);
@@ -114,7 +114,7 @@ TEST_F(ShotSkills, StuckArrowsGoOffTogetherAndLeaveNothingBehind) {
   EXPECT_EQ(unit(2)->container->colour(), unit(1)->container->colour());
 }
 
-TEST_F(ShotSkills, LightningStrikesEachOfAChainOnceAndEndsAtAGap) {
+TEST_F(ShotSkills, LightningHitsEnemiesOnceAndStopsAtGaps) {
   begin(R"([{"mid": 1, "team": 1, "x": 50}, {"mid": 2, "x": 260, "moveImmune": true},
             {"mid": 3, "x": 150, "moveImmune": true}, {"mid": 4, "x": 370, "moveImmune": true}, {"mid": 5, "x": 600}])");
   auto &second = blowsOn(2), &first = blowsOn(3), &third = blowsOn(4);
@@ -126,7 +126,7 @@ TEST_F(ShotSkills, LightningStrikesEachOfAChainOnceAndEndsAtAGap) {
   EXPECT_EQ(lostHealth(5), 0);
 }
 
-TEST_F(ShotSkills, NetsTakeTheWeakestButNoObject) {
+TEST_F(ShotSkills, NetsCatchTheWeakestEnemiesButNoObjects) {
   begin(R"([{"mid": 1, "team": 1, "x": 50}, {"mid": 2, "x": 200, "hp": 900}, {"mid": 3, "x": 300, "hp": 500},
             {"mid": 4, "x": 400, "hp": 700}, {"mid": 5, "x": 500, "hp": 600}, {"mid": 6, "x": 600, "hp": 300}])");
   unit(6)->setModeItem();
@@ -136,7 +136,7 @@ TEST_F(ShotSkills, NetsTakeTheWeakestButNoObject) {
   EXPECT_LT(unit(5)->x, 450);
 }
 
-TEST_F(ShotSkills, TheStoneArrowPiercesOnceOutlastsItsCasterAndEndsBeyondAnyEdge) {
+TEST_F(ShotSkills, StoneArrowsOutlastTheirCasterHitOnceAndDisappear) {
   for (Point far : {Point{500, 520}, {100, 760}}) {
     begin(
         R"([{"mid": 1, "team": 1, "x": 100, "y": 520}, {"mid": 2, "moveImmune": true}, {"mid": 3, "team": 1, "x": 600}])");
@@ -156,7 +156,7 @@ TEST_F(ShotSkills, TheStoneArrowPiercesOnceOutlastsItsCasterAndEndsBeyondAnyEdge
   }
 }
 
-TEST_F(ShotSkills, CaughtBulletsStrikeTheirShooterAndNeverJump) {
+TEST_F(ShotSkills, CaughtBulletsTurnAroundAndHitTheirShooter) {
   for (int skill : {104, 108}) {
     SCOPED_TRACE(skill);
     begin(DUEL);
@@ -173,7 +173,7 @@ TEST_F(ShotSkills, CaughtBulletsStrikeTheirShooterAndNeverJump) {
   }
 }
 
-TEST_F(ShotSkills, AWhirlwindStrikesRightAfterAPause) {
+TEST_F(ShotSkills, WhirlwindsHitRightAfterAPause) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160, "moveImmune": true}])");
   auto& blows = blowsOn(2);
   castRight(108);
@@ -183,7 +183,7 @@ TEST_F(ShotSkills, AWhirlwindStrikesRightAfterAPause) {
   EXPECT_EQ(blows.size(), 2u);
 }
 
-TEST_F(ShotSkills, TheDragonWindHealsAllBeforeItBlowsWhateverPausesIt) {
+TEST_F(ShotSkills, DragonWindHealsAlliesBeforeItHitsEnemies) {
   begin(R"([{"mid": 1, "team": 1, "x": 50}, {"mid": 2, "team": 1, "x": 150}, {"mid": 3, "team": 1, "x": 250},
             {"mid": 4, "x": 400}, {"mid": 5, "x": 500}])");
   wound(unit(3), 500);
@@ -198,7 +198,7 @@ TEST_F(ShotSkills, TheDragonWindHealsAllBeforeItBlowsWhateverPausesIt) {
   EXPECT_NEAR(second[0] - first[0], 300, 20);
 }
 
-TEST_F(ShotSkills, OnlyThreePatchesActInOneSumAndNoneAfterTheirCaster) {
+TEST_F(ShotSkills, OnlyThreePatchesActUntilTheirCasterDies) {
   begin(
       R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 270, "moveImmune": true}, {"mid": 3, "team": 1, "x": 600}])");
   auto& blows = blowsOn(2);
@@ -214,7 +214,7 @@ TEST_F(ShotSkills, OnlyThreePatchesActInOneSumAndNoneAfterTheirCaster) {
   EXPECT_EQ(lostHealth(2), before);
 }
 
-TEST_F(ShotSkills, BlastsWaitForAHitAndEachPoolBurnsOut) {
+TEST_F(ShotSkills, BlastsWaitForAHitAndPoolsBurnOut) {
   begin(DUEL);
   auto& blows = blowsOn(2);
   auto& skill = castRight(114);
@@ -228,7 +228,7 @@ TEST_F(ShotSkills, BlastsWaitForAHitAndEachPoolBurnsOut) {
   EXPECT_EQ(ground->containerBottom->childCount(), 0);
 }
 
-TEST_F(ShotSkills, ABlastThatKillsIsTheLastButWhoDiesBetweenTwoGetsTheNext) {
+TEST_F(ShotSkills, BlastsStopOnceOneLeavesTheVictimDead) {
   for (auto [life, pools] : {std::pair(1, 1), {80000, 2}}) {
     begin(DUEL);
     castRight(114);

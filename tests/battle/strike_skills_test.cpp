@@ -23,7 +23,7 @@ using HealingSkills = Strikes;
 using MindSkills = Strikes;
 using DashSkills = Strikes;
 
-TEST_F(ComboSkills, EachLastsItsNumberOfBlows) {
+TEST_F(ComboSkills, LastForTheirNumberOfHits) {
   const std::tuple<int, const char*, int> CASES[] = {{86, "", 1},    {69, "", 1},     {83, "", 8},    {38, "", 4},
                                                      {54, "num", 0}, {100, "num", 1}, {77, "num", 1}, {96, "num", 0}};
   for (auto [id, key, more] : CASES) {
@@ -35,7 +35,7 @@ TEST_F(ComboSkills, EachLastsItsNumberOfBlows) {
   }
 }
 
-TEST_F(ComboSkills, AnyTwoOverlappingAndCastAgainLeaveTheCasterAsItWas) {
+TEST_F(ComboSkills, OverlappingCombosRestoreTheCastersValues) {
   for (int first : {86, 54, 100, 83, 38, 96}) {
     for (int second : {69, 100, 83, 38}) {
       begin(HUDDLE);
@@ -56,7 +56,7 @@ TEST_F(ComboSkills, AnyTwoOverlappingAndCastAgainLeaveTheCasterAsItWas) {
   }
 }
 
-TEST_F(ComboSkills, TheThrownLandsBehindTheCasterInsideTheFieldOnItsFriends) {
+TEST_F(ComboSkills, ThrownEnemiesLandBehindTheCasterHurtingTheirAllies) {
   begin(
       R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160}, {"mid": 3, "x": 80, "y": 660, "moveImmune": true}])");
   unit(1)->faceTo(1);
@@ -70,7 +70,7 @@ TEST_F(ComboSkills, TheThrownLandsBehindTheCasterInsideTheFieldOnItsFriends) {
   EXPECT_GT(lostHealth(3), 0);
 }
 
-TEST_F(ComboSkills, AVolleyCountsOnlyWithAnotherEnemyAhead) {
+TEST_F(ComboSkills, ShotsCountOnlyIfOtherEnemiesAreAhead) {
   begin(HUDDLE);
   auto& skill = cast(unit(1), 111);
   unit(1)->faceTo(-1);
@@ -85,7 +85,7 @@ TEST_F(ComboSkills, AVolleyCountsOnlyWithAnotherEnemyAhead) {
   EXPECT_GT(lostHealth(3) + lostHealth(4), 0);
 }
 
-TEST_F(LastingSkills, PoisonGrowsForEachEnemyByItself) {
+TEST_F(LastingSkills, PoisonGrowsSeparatelyForEachEnemy) {
   begin(HUDDLE);
   auto& skill = cast(unit(1), 51);
   ASSERT_EQ(para(skill, "num"), 3);
@@ -98,7 +98,7 @@ TEST_F(LastingSkills, PoisonGrowsForEachEnemyByItself) {
   EXPECT_EQ(lostHealth(3) - third, int(dose));
 }
 
-TEST_F(LastingSkills, TheCharmRestsInAPauseAndItsVictimsDeathHalvesTheCooldown) {
+TEST_F(LastingSkills, CharmPausesAndItsVictimsDeathHalvesTheCooldown) {
   begin(HUDDLE);
   auto& skill = cast(unit(1), 110, 5);
   strike(2);
@@ -112,7 +112,7 @@ TEST_F(LastingSkills, TheCharmRestsInAPauseAndItsVictimsDeathHalvesTheCooldown) 
   EXPECT_NEAR(skill.cder.leftTime(), skill.cd() / 2 - 3000, 50);
 }
 
-TEST_F(LastingSkills, TheCrystalBurstsOnceAtTheDeathOrAfterASecond) {
+TEST_F(LastingSkills, CrystalsBurstOnceOnDeathOrAfterASecond) {
   enum { NOBODY, VICTIM, CASTER_FIRST };
   for (int dies : {NOBODY, VICTIM, CASTER_FIRST}) {
     begin(HUDDLE);
@@ -132,7 +132,7 @@ TEST_F(LastingSkills, TheCrystalBurstsOnceAtTheDeathOrAfterASecond) {
   }
 }
 
-TEST_F(LastingSkills, ASecondFireTakesThePlaceOfTheFirstAndOutlastsItsVictim) {
+TEST_F(LastingSkills, NewFiresReplaceOldOnesAndOutlastTheirVictim) {
   begin(HUDDLE);
   auto& skill = cast(unit(1), 89);
   strike(4);
@@ -150,7 +150,7 @@ TEST_F(LastingSkills, ASecondFireTakesThePlaceOfTheFirstAndOutlastsItsVictim) {
   EXPECT_EQ(lostHealth(4), far);
 }
 
-TEST_F(LastingSkills, TheChargeShocksForItsTimeWithoutPauses) {
+TEST_F(LastingSkills, TheElectricChargeDoesntRunOutDuringPauses) {
   begin(HUDDLE);
   auto& skill = cast(unit(1), 81);
   pauseFor(20'000);
@@ -162,7 +162,7 @@ TEST_F(LastingSkills, TheChargeShocksForItsTimeWithoutPauses) {
   EXPECT_EQ(lostHealth(3), 0);
 }
 
-TEST_F(HeavySkills, TheSwordHealsTwiceAsMuchAndReadiesBothSkillsWhenItKills) {
+TEST_F(HeavySkills, SwordKillsDoubleTheHealingAndResetCooldowns) {
   for (bool kills : {false, true}) {
     begin(HUDDLE);
     wound(unit(1), 900);
@@ -177,7 +177,7 @@ TEST_F(HeavySkills, TheSwordHealsTwiceAsMuchAndReadiesBothSkillsWhenItKills) {
   }
 }
 
-TEST_F(HeavySkills, ASkeletonRisesOnlyFromADeadlyBlow) {
+TEST_F(HeavySkills, OnlyADeadlyBlowSummonsASkeleton) {
   begin(HUDDLE);
   auto& skill = cast(unit(1), 60);
   strike(2);
@@ -189,7 +189,7 @@ TEST_F(HeavySkills, ASkeletonRisesOnlyFromADeadlyBlow) {
   EXPECT_EQ(ground->monsters.back()->all_atk(), int(100 * para(skill, "ability")));
 }
 
-TEST_F(HealingSkills, PeachesDrawOffAsManyAttackersAsThereArePeaches) {
+TEST_F(HealingSkills, EachPeachDistractsOneAttacker) {
   begin(HUDDLE);
   wound(unit(1), 500);
   unit(2)->targetMon = unit(3)->targetMon = unit(1);
@@ -202,7 +202,7 @@ TEST_F(HealingSkills, PeachesDrawOffAsManyAttackersAsThereArePeaches) {
   EXPECT_LT(lostHealth(1), 500);
 }
 
-TEST_F(HealingSkills, WavesCastAgainKeepTheirBeatAndCountAnew) {
+TEST_F(HealingSkills, CastingWavesAgainOnlyRestartsTheirCount) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "team": 1, "x": 300}, {"mid": 3, "x": 200}])");
   for (int mid : {1, 2, 3}) wound(unit(mid), 900);
   auto& skill = cast(unit(1), 64);
@@ -216,7 +216,7 @@ TEST_F(HealingSkills, WavesCastAgainKeepTheirBeatAndCountAnew) {
   EXPECT_EQ(unit(2)->hp() + unit(3)->hp(), 200);
 }
 
-TEST_F(MindSkills, AnEnemyTurnsOnItsNearestFriendAndAloneIsStunnedOrSpared) {
+TEST_F(MindSkills, EnemiesTurnAgainstAnAllyIfTheyHaveOne) {
   for (int id : {17, 58, 39}) {
     begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160}, {"mid": 3, "x": 500}])");
     cast(unit(1), id, 5);
@@ -230,7 +230,7 @@ TEST_F(MindSkills, AnEnemyTurnsOnItsNearestFriendAndAloneIsStunnedOrSpared) {
   }
 }
 
-TEST_F(DashSkills, EachEnemyInTheWayIsStruckOnceWhateverPauses) {
+TEST_F(DashSkills, HitEachEnemyInTheirPathOnceDespitePauses) {
   for (int id : {16, 27}) {
     begin(LANE);
     unit(1)->targetMon = unit(3);
@@ -245,7 +245,7 @@ TEST_F(DashSkills, EachEnemyInTheWayIsStruckOnceWhateverPauses) {
   }
 }
 
-TEST_F(DashSkills, TheDragonLeavesNobodyHeld) {
+TEST_F(DashSkills, DragonRushAlwaysReleasesItsVictimsAndCaster) {
   enum Mishap { KILLED, CAST_AGAIN, IMMOVABLE };
   for (auto mishap : {KILLED, CAST_AGAIN, IMMOVABLE}) {
     begin(LANE, R"({"winType": [2]})");
@@ -264,7 +264,7 @@ TEST_F(DashSkills, TheDragonLeavesNobodyHeld) {
   }
 }
 
-TEST_F(DashSkills, TheRamMeetsAnEnemyAtMeleeReachAndOnlyItsFirstIsNinefold) {
+TEST_F(DashSkills, RamsHitAtMeleeReachAndTheFirstHardest) {
   begin(HUDDLE);
   unit(1)->x = unit(2)->x - 145;
   auto& skill = cast(unit(1), 43, 5);

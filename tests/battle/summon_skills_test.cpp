@@ -15,7 +15,7 @@ class SummonSkills : public Fight {
 };
 }  // namespace
 
-TEST_F(SummonSkills, CopiesShareTheLifeThatIsLeftAndKeepTheirSideInTheBattle) {
+TEST_F(SummonSkills, CopiesShareHitPointsAndKeepTheirSideAlive) {
   begin(SUMMONER_AND_TARGET);
   wound(unit(1), 600);
   int each = int(400 * para(cast(unit(1), 13), "hp"));
@@ -37,7 +37,7 @@ TEST_F(SummonSkills, CopiesShareTheLifeThatIsLeftAndKeepTheirSideInTheBattle) {
   EXPECT_EQ(runToTheEnd(2000), 2);
 }
 
-TEST_F(SummonSkills, WondersBringBackTheLastFallenThreeTimes) {
+TEST_F(SummonSkills, RevivesTheLastFallenAllyUpToThreeTimes) {
   begin(R"([{"mid": 1, "team": 1, "teamPos": 1, "x": 300}, {"mid": 2, "team": 1, "teamPos": 2, "hp": 500},
             {"mid": 3, "team": 1, "teamPos": 3}, {"mid": 4, "team": 1, "teamPos": 4, "summonUnit": true}, {"mid": 5}])");
   auto& wonder = give(unit(1), 101);
@@ -62,7 +62,7 @@ TEST_F(SummonSkills, WondersBringBackTheLastFallenThreeTimes) {
   EXPECT_EQ(returning(), 0);
 }
 
-TEST_F(SummonSkills, DucklingsComeOnlyFromHitsAfterTheCast) {
+TEST_F(SummonSkills, DucklingsHatchOnlyFromHitsAfterTheCast) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "type": 1006010}, {"mid": 2, "x": 400, "hp": 90000}])");
   unit(1)->onAttack(unit(2));
   auto& eggs = cast(unit(1), 85);
@@ -76,7 +76,7 @@ TEST_F(SummonSkills, DucklingsComeOnlyFromHitsAfterTheCast) {
   EXPECT_EQ(summons().size(), para(eggs, "num"));
 }
 
-TEST_F(SummonSkills, TurretsCountTheirShotsAndSplashAfterTheirBuilderIsGone) {
+TEST_F(SummonSkills, TurretsCollapseAfterTheirShotsAndOutlastTheirBuilder) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 400}, {"mid": 3, "x": 450}, {"mid": 4, "x": 550}])");
   auto& towers = cast(unit(1), 94);
   kill(unit(1));
@@ -94,7 +94,7 @@ TEST_F(SummonSkills, TurretsCountTheirShotsAndSplashAfterTheirBuilderIsGone) {
   EXPECT_EQ(lostHealth(unit(4)), 0);
 }
 
-TEST_F(SummonSkills, ThePlagueEndsAndFreesItsCasterWithOrWithoutEnemies) {
+TEST_F(SummonSkills, ThePlagueReleasesItsCasterWithOrWithoutEnemies) {
   begin(SUMMONER_AND_TARGET, R"({"winType": [2]})");
   auto& plague = cast(unit(1), 105);
   run(2000);
@@ -111,7 +111,7 @@ TEST_F(SummonSkills, ThePlagueEndsAndFreesItsCasterWithOrWithoutEnemies) {
   EXPECT_TRUE(unit(1)->attackable);
 }
 
-TEST_F(SummonSkills, EggsHatchByTheBattlesClockUnlessBroken) {
+TEST_F(SummonSkills, EggsHatchByBattleTimeUnlessDestroyed) {
   begin(SUMMONER_AND_TARGET);
   auto& laying = cast(unit(2), 48);
   run(1000);
@@ -140,7 +140,7 @@ TEST_F(SummonSkills, ACurseLastsAsLongAsItsTotem) {
   EXPECT_EQ(lostHealth(victim), 5 * para(curse, "damage"));
 }
 
-TEST_F(SummonSkills, TheRedLineLeavesABatAndItsCasterReturnsOnce) {
+TEST_F(SummonSkills, RedLineLeavesBatsAndRevivesItsCasterOnce) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 300, "hp": 5}, {"mid": 3, "x": 500, "hp": 90000},
             {"mid": 4, "x": 400, "y": 700, "isObject": true}])");
   cast(unit(1), 79);
@@ -155,7 +155,7 @@ TEST_F(SummonSkills, TheRedLineLeavesABatAndItsCasterReturnsOnce) {
   EXPECT_TRUE(summons().empty());
 }
 
-TEST_F(SummonSkills, PlanesWaitForAnOrderThatBeganDuringTheirShow) {
+TEST_F(SummonSkills, PlanesWaitUntilAnOrderDuringTheirCastEnds) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 4, "team": 1, "x": 80}, {"mid": 2, "x": 400, "hp": 90000}])",
         R"({"side": {"ap": 20}})");
   give(unit(1), 92).activity();

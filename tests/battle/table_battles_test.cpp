@@ -12,7 +12,7 @@
 
 using TableBattles = Fight;
 
-TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
+TEST_F(TableBattles, UseOnlyExistingScriptsAndSkillsThatGetCast) {
   const std::set LEFT_TO_SCRIPTS{42, 43, 45, 47, 48, 91};  // units never cast these automatically
   auto expectKnown = [](const Value::List& records, const ScriptKinds& kinds) {
     for (auto& record : records)
@@ -45,7 +45,7 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
   }
 }
 
-TEST_F(TableBattles, WorldBossesHaveMoreLifeThanOneHuntMayTake) {
+TEST_F(TableBattles, WorldBossesHaveMoreHitPointsThanHuntsTake) {
   for (auto& one : TableBattle::all()) {
     if (!one.isBoss) continue;
     auto fight = one.assemble(1);
@@ -55,7 +55,7 @@ TEST_F(TableBattles, WorldBossesHaveMoreLifeThanOneHuntMayTake) {
 }
 
 // If a picture were narrower than the field, the field would be moved aside, and fights would be out of sight.
-TEST_F(TableBattles, HaveTheFieldWithinTheirGround) {
+TEST_F(TableBattles, HaveBackgroundsAtLeastAsWideAsTheField) {
   for (auto& [id, row] : Table::setting.groundType.map()->rows()) {
     SCOPED_TRACE(row["battleImg"].text());
     begin(R"([{"mid": 1}])", R"({"groundType": ")" + id + R"("})");
@@ -63,7 +63,7 @@ TEST_F(TableBattles, HaveTheFieldWithinTheirGround) {
   }
 }
 
-TEST_F(TableBattles, TheMillIsLostByWatchingAndWonByOneOrder) {
+TEST_F(TableBattles, TheMillIsWonOnlyWithAnOrder) {
   auto mill = firstWith(TableBattle::all(), "0103/1", &TableBattle::name);
   EXPECT_FALSE(Trial{}.fight(mill.assemble(1)).won);
   EXPECT_TRUE(Trial{.eachFrame = mill.order()}.fight(mill.assemble(1)).won);

@@ -4,7 +4,7 @@
 
 using Unit = Fight;
 
-TEST_F(Unit, TheSkillSwitchReachesTheFirstEightPositionsAndGuests) {
+TEST_F(Unit, AutoSkillAppliesToEightPositionsAndGuests) {
   begin(R"([{"mid": 1, "team": 1, "teamPos": 8}, {"mid": 2, "team": 1, "teamPos": 9},
             {"mid": 99001, "team": 1, "teamPos": 9}, {"mid": 3}])");
   ground->setAutoSkill(true);
@@ -13,7 +13,7 @@ TEST_F(Unit, TheSkillSwitchReachesTheFirstEightPositionsAndGuests) {
   EXPECT_EQ(unit(99001)->monVo->ai, 1) << "guests are included at any position";
 }
 
-TEST_F(Unit, ChoosesItsTargetByItsKindOfSearch) {
+TEST_F(Unit, ChoosesTargetsByItsSearchMode) {
   struct Case {
     const char *own, *others;
     int chosen;
@@ -29,7 +29,7 @@ TEST_F(Unit, ChoosesItsTargetByItsKindOfSearch) {
   }
 }
 
-TEST_F(Unit, SentToAPlaceThatAnImmovableEnemyKeepsFreeItGoesForThatEnemy) {
+TEST_F(Unit, AttacksAnImmovableEnemyThatBlocksItsDestination) {
   struct Case {
     const char* inTheWay;
     double goal;
@@ -45,7 +45,7 @@ TEST_F(Unit, SentToAPlaceThatAnImmovableEnemyKeepsFreeItGoesForThatEnemy) {
   }
 }
 
-TEST_F(Unit, StrikesBringThornsAndStolenLife) {
+TEST_F(Unit, AttacksTriggerThornsAndLifeSteal) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "atkVim": 50}, {"mid": 2, "x": 160, "thorns": 10}])");
   wound(unit(1), 500);
   int damage = unit(2)->beAttack(*unit(1));
@@ -54,7 +54,7 @@ TEST_F(Unit, StrikesBringThornsAndStolenLife) {
   EXPECT_EQ(unit(1)->hp(), 500 - damage / 10 + damage / 2);
 }
 
-TEST_F(Unit, ABulletKeepsTheAttackOfItsLaunchAndWaitsInAPause) {
+TEST_F(Unit, BulletsKeepTheirInitialAttackAndStopInPauses) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "type": 1006010}, {"mid": 2, "x": 500}])");
   unit(1)->buff->buff_atk(400, 20);
   unit(1)->onAttack(unit(2));
@@ -67,7 +67,7 @@ TEST_F(Unit, ABulletKeepsTheAttackOfItsLaunchAndWaitsInAPause) {
   EXPECT_TRUE(ground->bullets.empty());
 }
 
-TEST_F(Unit, BlastsOfTheDyingSetOneAnotherOff) {
+TEST_F(Unit, DyingUnitsExplodeInAChainReaction) {
   begin(R"([{"mid": 1, "x": 100, "deadBoom": 5000}, {"mid": 2, "team": 1, "x": 249, "deadBoom": 5000},
             {"mid": 3, "x": 398}, {"mid": 4, "x": 399}, {"mid": 5, "team": 1, "x": 250, "y": 700}])");
   kill(unit(1));
@@ -77,7 +77,7 @@ TEST_F(Unit, BlastsOfTheDyingSetOneAnotherOff) {
   EXPECT_FALSE(unit(2)->parent());
 }
 
-TEST_F(Unit, BuffsReplaceEachOtherButStunsOnlyGrow) {
+TEST_F(Unit, NewBuffsReplaceOldOnesButNeverShortenStuns) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 500, "buffImmune": true}])");
   for (auto mon : ground->monsters) {
     mon->buff->buff_atk(50, 10'000);
@@ -95,7 +95,7 @@ TEST_F(Unit, BuffsReplaceEachOtherButStunsOnlyGrow) {
   EXPECT_EQ(state(1), std::tuple(100, false, 970));
 }
 
-TEST_F(Unit, LegsAreFreeWhenTheLastMovieThatHoldsThemGoesHoweverItGoes) {
+TEST_F(Unit, CanWalkAgainWhenTheLastHoldingEffectEnds) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 500}])");
   auto& buff = *unit(1)->buff;
   buff.addBuffMov("mov.BuffStone", "stone", 500, {.stopMove = true});
@@ -106,7 +106,7 @@ TEST_F(Unit, LegsAreFreeWhenTheLastMovieThatHoldsThemGoesHoweverItGoes) {
   EXPECT_FALSE(unit(1)->leg->lockPause);
 }
 
-TEST_F(Unit, WhatSkillsChangeGoesBackInAnyOrder) {
+TEST_F(Unit, RestoresItsValuesInWhateverOrderSkillsEnd) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 500}])");
   auto& figures = *unit(1)->monVo;
   auto& changes = unit(1)->changes;

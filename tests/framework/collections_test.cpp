@@ -48,7 +48,7 @@ TEST(ArrayUtil, FindsAndMovesByField) {
   EXPECT_EQ(text(list), "[1,2,6,null,null,7]");
 }
 
-TEST(ArrayUtil, SplitsAndCutsNumbers) {
+TEST(ArrayUtil, SplitsTextsAndTruncatesNumbers) {
   EXPECT_EQ(text(ArrayUtil::split(",1,,2,")), R"(["1","2"])");
   EXPECT_EQ(text(ArrayUtil::split("")), "[]");
   EXPECT_EQ(text(ArrayUtil::split(" ")), R"([" "])");
@@ -96,7 +96,7 @@ TEST(ObjectUtil, CopiesAndCompares) {
   EXPECT_EQ(value["b"], 1);
 }
 
-TEST(Sorter, OrdersByHeightAndSearchesNotInsideMatches) {
+TEST(Sorter, SortsByYAndFindsOnlyTheOutermostMatches) {
   auto stage = make<Container>();
   for (double y : {30., 10., 20.}) stage->addChild(make<Container>())->y = y;
   auto lowest = stage->childAt(0);

@@ -12,7 +12,7 @@ struct Ledger {
 };
 }  // namespace
 
-TEST(Tracer, TimesStretchesAndNamesTheCaller) {
+TEST(Tracer, MeasuresTimeAndLogsTheCaller) {
   LogLines log(LogLines::ALL);
   auto& lines = log.lines;
   CT::scan();

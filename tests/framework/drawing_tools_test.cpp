@@ -10,7 +10,7 @@ Ref<Bitmap> bitmap(int width, int height, uint32_t argb = 0xFF00FF00) {
 }
 }  // namespace
 
-TEST(Drawer, FitsIntoBoxesAndCoversThem) {
+TEST(Drawer, ScalesPicturesToFitOrCoverABox) {
   struct Case {
     int width, height;
     double insideWidth, insideHeight, coverWidth, coverHeight;
@@ -34,7 +34,7 @@ TEST(Drawer, MakesThumbnailsOnWhite) {
   EXPECT_EQ(small->pixel(76, 50), 0xFFFFFFFF);
 }
 
-TEST(Drawer, CutsWhatIsClear) {
+TEST(Drawer, CropsTransparentBorders) {
   auto all = bitmap(20, 20, 0);
   all->fill({5, 6, 3, 4}, 0x80FF0000);
   auto cut = Drawer::cutAlpha(all);
@@ -47,7 +47,7 @@ TEST(Drawer, CutsWhatIsClear) {
   EXPECT_TRUE(Drawer::arr2bit({})->equals(*bitmap(1, 1, 0xFFFFFFFF)));
 }
 
-TEST(Colorator, AddsSharesOfAColour) {
+TEST(Colorator, AddsAFractionOfAColour) {
   auto c = Colorator::createColorTrans(0x443626, 0.5);
   EXPECT_EQ((std::array{c.rOff, c.gOff, c.bOff, c.r}), (std::array{34.f, 27.f, 19.f, 1.f}));
   EXPECT_EQ(Colorator::createDarkTrans(0.3).gOff, -76);

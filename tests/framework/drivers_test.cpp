@@ -28,7 +28,7 @@ class Drivers : public testing::Test {
 };
 }  // namespace
 
-TEST_F(Drivers, AChannelIsHeardInOrderOnceByTheLivingAndByWhoTakesWhatItCarries) {
+TEST_F(Drivers, ChannelsCallEachSubscriberOnceInOrder) {
   constexpr Channel<std::string, int> COIN{"coin"};
   constexpr Channel<> OTHER{"coin"};  // same name, other arguments
   auto other = make<Listener>();
@@ -57,7 +57,7 @@ TEST_F(Drivers, AChannelIsHeardInOrderOnceByTheLivingAndByWhoTakesWhatItCarries)
   EXPECT_FALSE((decltype(on<&Listener::say>(other.get()))::takes<std::string, int>()));
 }
 
-TEST_F(Drivers, FramesCallEachOnceAndMeasureTheWholeGap) {
+TEST_F(Drivers, CallsFrameCallbacksAndMeasuresFrameTimes) {
   auto driver = EnterFrameDriver::getIns();
   driver->regist(on<&Listener::dropB>(l.get()));
   driver->regist(on<&Listener::b>(l.get()));
@@ -75,7 +75,7 @@ TEST_F(Drivers, FramesCallEachOnceAndMeasureTheWholeGap) {
   EXPECT_EQ(EnterFrameDriver::frameSpaceTime, 0u) << "time during a pause isn't counted";
 }
 
-TEST_F(Drivers, SecondsCatchUpAfterALongFrame) {
+TEST_F(Drivers, SecondCallbacksCatchUpAfterALongFrame) {
   auto seconds = SecondDriver::getIns();
   seconds->regist(on<&Listener::a>(l.get()));
   seconds->regist(on<&Listener::a>(l.get()));
@@ -99,7 +99,7 @@ TEST_F(Drivers, SecondsCatchUpAfterALongFrame) {
   SecondDriver::speed(1);
 }
 
-TEST_F(Drivers, ClockCallsWhenItTicksOntoASecond) {
+TEST_F(Drivers, ClockCallsBackAtTheRequestedTimestamp) {
   EXPECT_EQ(ClockDriver::timestamp(), 1);
   auto clock = ClockDriver::getIns();
   clock->regist(100, on<&Listener::b>(l.get()));
@@ -119,7 +119,7 @@ TEST_F(Drivers, ClockCallsWhenItTicksOntoASecond) {
   EXPECT_EQ(l->taken(), "");
 }
 
-TEST_F(Drivers, TimerIsSharedUntilItsLastCallback) {
+TEST_F(Drivers, ASharedTimerStopsWithItsLastCallback) {
   auto driver = TimerDriver::getInstance();
   auto timer = make<Timer>(100);
   driver->regist(on<&Listener::a>(l.get()), timer);
@@ -133,7 +133,7 @@ TEST_F(Drivers, TimerIsSharedUntilItsLastCallback) {
   EXPECT_FALSE(timer->running());
 }
 
-TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
+TEST_F(Drivers, CallerDelaysRepeatsAndCancelsCalls) {
   Caller::delayCall(on<&Listener::a>(l.get()), 0, 5);
   EXPECT_EQ(l->taken(), "a") << "without a delay, the callback is called at once, and only once";
   Caller::delayCall(on<&Listener::say>(l.get(), std::string("x")), 300, 3);
@@ -155,7 +155,7 @@ TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
   }
 }
 
-TEST_F(Drivers, CallerMakesUpForAHitchButNotForANight) {
+TEST_F(Drivers, CallerCatchesUpOnlyAfterShortDelays) {
   Caller::delayCall(on<&Listener::a>(l.get()), 1000, 0);
   Caller::delayCall(on<&Listener::b>(l.get()), 4000);
   Loop::step(3100);

@@ -20,7 +20,7 @@ class Effects : public Headless {
 };
 }  // namespace
 
-TEST_F(Effects, AlphaShowsBeforeAndHidesAfter) {
+TEST_F(Effects, AlphaEffectsShowAndHideTheirTarget) {
   node->visible = false;
   node->alpha = 0;
   make<AlphaEffect>(500, 1)->startEffect(node, ended);
@@ -46,7 +46,7 @@ TEST_F(Effects, AlphaShowsBeforeAndHidesAfter) {
   EXPECT_EQ(counter->n, 3);
 }
 
-TEST_F(Effects, FlashesFadeAndEndEarlyWithTheirCallback) {
+TEST_F(Effects, FlashesRestoreTheColourAndCallTheirCallback) {
   node->alpha = 0.5;
   make<FlashEffect>(300, 0xFF0000, 0.8)->startEffect(node, ended);
   EXPECT_FLOAT_EQ(node->colour().rOff, 204);
@@ -63,7 +63,7 @@ TEST_F(Effects, FlashesFadeAndEndEarlyWithTheirCallback) {
   EXPECT_EQ(counter->n, 2);
 }
 
-TEST_F(Effects, ShakeDiesDownAndComesBack) {
+TEST_F(Effects, ShakingFadesAndReturnsToTheStart) {
   struct {
     double xd;
     std::vector<double> offsets;
@@ -91,7 +91,7 @@ TEST_F(Effects, ShakeDiesDownAndComesBack) {
   EXPECT_EQ(node->y, 0);
 }
 
-TEST_F(Effects, NumbersCount) {
+TEST_F(Effects, NumbersCountToTheirTarget) {
   auto text = make<TextField>();
   make<JumpNumEffect>(-40)->startEffect(text, ended);
   Loop::step();
@@ -119,7 +119,7 @@ TEST_F(Effects, NumbersCount) {
   EXPECT_EQ(counter->n, 2);
 }
 
-TEST_F(Effects, EndWithTheirTarget) {
+TEST_F(Effects, EndWhenTheirTargetIsDestroyed) {
   auto text = make<TextField>();
   make<ShakeEffect>()->startEffect(node, ended);
   make<FlashEffect>()->startEffect(node, ended);
@@ -135,7 +135,7 @@ TEST_F(Effects, EndWithTheirTarget) {
   EXPECT_TRUE(weak.expired());
 }
 
-TEST_F(Effects, StageObjectsHitByTheirRectangles) {
+TEST_F(Effects, StageObjectsCollideByTheirRectangles) {
   auto a = make<StageObj>(Rect{-10, -10, 20, 20}), b = make<StageObj>(Rect{0, 0, 10, 10});
   a->x = a->y = 10;
   b->x = 20;

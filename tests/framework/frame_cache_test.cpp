@@ -53,7 +53,7 @@ class FrameCache : public Headless {
 };
 }  // namespace
 
-TEST_F(FrameCache, TakesEachFrameOnceAndSharesEqualNeighbours) {
+TEST_F(FrameCache, CapturesFramesOnceAndSharesEqualOnes) {
   auto frames = FF::getFC("mov.walk");
   ASSERT_EQ(frames->length(), 5);
   EXPECT_NE(frames->get(0)->bitmapData, frames->get(1)->bitmapData) << "the nested clip has moved on";
@@ -82,7 +82,7 @@ TEST_F(FrameCache, TakesEachFrameOnceAndSharesEqualNeighbours) {
   EXPECT_THROW(FF::getBMC("mov.nothing"), std::runtime_error);
 }
 
-TEST_F(FrameCache, FramesStandWhereTheArtStood) {
+TEST_F(FrameCache, FramesKeepThePositionOfTheArt) {
   auto holder = make<Container>(), above = make<Container>();
   auto art = make<Container>();
   auto square = make<BitmapView>(make<Bitmap>(10, 10, true, 0xFF112233));
@@ -108,7 +108,7 @@ TEST_F(FrameCache, FramesStandWhereTheArtStood) {
   EXPECT_TRUE(frame->bitmapData->visibleRect().empty());
 }
 
-TEST_F(FrameCache, ClipsPlayInsideMoviesAndUnseenFramesKeepTheirSize) {
+TEST_F(FrameCache, TransparentFramesOfNestedClipsKeepTheirSize) {
   EXPECT_EQ(FF::getF("mov.inner", 0)->bitmapData->width(), 8);
   auto unseen = FF::getF("mov.inner", 1)->bitmapData;
   EXPECT_TRUE(unseen->visibleRect().empty());
@@ -135,7 +135,7 @@ TEST_F(FrameCache, EnlargedAndLargeMoviesAreAsSharpAsTheirDrawings) {
       << "at full resolution, the frames would take 54 MB";
 }
 
-TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
+TEST_F(FrameCache, EvictsOldPicturesThatArentShown) {
   // Each of these pictures needs 14 MB.
   auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 1800)); };
   std::vector<Ref<BitmapView>> shown;  // pictures on display don't count towards the limit
@@ -154,7 +154,7 @@ TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
   EXPECT_FALSE(FF::hasBitmapData("img/old"));
 }
 
-TEST_F(FrameCache, AreAsFineAsTheScreen) {
+TEST_F(FrameCache, CapturesFramesAtTheScreensResolution) {
   stage->windowSize(960, 1704);  // 1.5 device pixels for each pixel of the stage
   auto frame = FF::getF("mov.walk", 3);
   EXPECT_EQ(frame->bitmapData->pixels()->height, 45);
@@ -223,7 +223,7 @@ TEST_F(FrameCache, ClipsPlayAtTheirOwnSpeed) {
   EXPECT_EQ(ears->heard, 2);
 }
 
-TEST_F(FrameCache, DirectorEndsWhatHasPlayedThrough) {
+TEST_F(FrameCache, DirectorRemovesClipsAfterPlayingThem) {
   auto gone = FF::getBMC("mov.hit"), twice = FF::getBMC("mov.hit"), spared = FF::getBMC("mov.hit");
   for (auto& clip : {gone, twice, spared}) stage->addChild(clip);
   Director::playOnce(gone);
@@ -255,7 +255,7 @@ TEST_F(FrameCache, DirectorEndsWhatHasPlayedThrough) {
   EXPECT_NE(pool->get("mov.hit"), effect);
 }
 
-TEST_F(FrameCache, NumbersAreMadeOfDigits) {
+TEST_F(FrameCache, BuildsNumbersFromDigitPictures) {
   auto number = make<BitNumber>(FF::getFC("ui.digits"), 2);
   auto digits = [&] { return std::static_pointer_cast<Container>(number->childAt(0)); };
   number->value(1203);
@@ -274,7 +274,7 @@ TEST_F(FrameCache, NumbersAreMadeOfDigits) {
   EXPECT_EQ(digits()->childCount(), 0);
 }
 
-TEST_F(FrameCache, SpritesTurnByCachedPictures) {
+TEST_F(FrameCache, SpritesRotateWithCachedPictures) {
   auto sprite = FF::getBS("mov.hit");
   sprite->rotation = 45;
   sprite->openRotationCacheMode("arrow");
@@ -291,7 +291,7 @@ TEST_F(FrameCache, SpritesTurnByCachedPictures) {
   EXPECT_FALSE(BitFactory::hasBitFrameCollector("arrow_rtc"));
 }
 
-TEST_F(FrameCache, TapsFallThroughHoles) {
+TEST_F(FrameCache, TapsPassThroughTransparentPixels) {
   auto below = make<VuSprite>();
   below->addChild(make<BitmapView>(make<Bitmap>(30, 30)));
   auto ring = FF::getBMS("img.ring");
@@ -308,7 +308,7 @@ TEST_F(FrameCache, TapsFallThroughHoles) {
   EXPECT_FALSE(ring->hitTestPoint(115, 115, true));
 }
 
-TEST(BasePool, GivesTheOldestResetAndNothingTwice) {
+TEST(BasePool, ReusesTheOldestObjectAfterResettingIt) {
   struct Cell : Object, IReset, IDispose {
     int resets = 0, disposed = 0;
     void reset() override { ++resets; }

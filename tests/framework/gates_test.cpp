@@ -32,7 +32,7 @@ class Gates : public Headless {
 };
 }  // namespace
 
-TEST_F(Gates, OncerCountsFrames) {
+TEST_F(Gates, OncerAllowsOneCallPerFrame) {
   for (int frame = 0; frame < 2; ++frame) {
     EXPECT_TRUE(Oncer::runnable("a"));
     EXPECT_FALSE(Oncer::runnable("a"));
@@ -53,7 +53,7 @@ TEST_F(Gates, OncerCountsFrames) {
   EXPECT_EQ(l->taken(), "");
 }
 
-TEST_F(Gates, JumperLetsEveryNthThrough) {
+TEST_F(Gates, JumperAllowsEveryNthCall) {
   struct {
     double value;
     const char* calls;
@@ -70,7 +70,7 @@ TEST_F(Gates, JumperLetsEveryNthThrough) {
   EXPECT_NEAR(passed, 1000, 150);
 }
 
-TEST_F(Gates, CooldownRunsHoldsAndHurries) {
+TEST_F(Gates, CooldownsCanBePausedAndShortened) {
   Cooldowner c(1000);
   EXPECT_TRUE(c.cooldown());
   c.activity();
@@ -104,7 +104,7 @@ TEST_F(Gates, CooldownRunsHoldsAndHurries) {
   EXPECT_EQ(Seconder::getSysTimestamp(), 5'000'000'000);
 }
 
-TEST_F(Gates, CooldownsStandWhileTheirLoopRests) {
+TEST_F(Gates, CooldownsPauseWithTheirInnerLoop) {
   auto loop = make<InnerLoop>(1);
   InnerLoop::EnterLoop inside(loop);
   Cooldowner stands(1000), runsOn(1000, true);
@@ -123,7 +123,7 @@ TEST_F(Gates, CooldownsStandWhileTheirLoopRests) {
   EXPECT_TRUE(stands.cooldown());
 }
 
-TEST_F(Gates, DeviceNamesItsPlatformAndItsEvents) {
+TEST_F(Gates, DetectsThePlatformAndItsInputEvents) {
   struct {
     const char *os, *platform;
   } cases[] = {{"Windows 10", "pc"}, {"Linux 5.10 arm64", "android"}, {"iPhone OS 12", "ios"},
@@ -137,7 +137,7 @@ TEST_F(Gates, DeviceNamesItsPlatformAndItsEvents) {
   EXPECT_EQ(MobiEvent::getStageX(Event("x")), 0);
 }
 
-TEST_F(Gates, BackGoesToWhoeverListensOrToItsOwnHandler) {
+TEST_F(Gates, TheBackKeyCallsListenersOrTheDefaultHandler) {
   auto tools = MobiTools::getIns();
   tools->startup();
   tools->onBackFun = on<&GateListener::b>(l.get());

@@ -35,7 +35,7 @@ TEST_F(GeometryTest, AnglesTurnClockwise) {
   EXPECT_EQ(Pointer::Point2Point({5, 5}, {5, 5}, 0), (Point{5, 5}));
 }
 
-TEST_F(GeometryTest, MarkersArePickedFromArt) {
+TEST_F(GeometryTest, ExtractsMarkersFromArt) {
   auto art = make<Container>();
   child(art, "point_a", 1, 2);
   child(art, "rect_b", 3, 4);

@@ -20,7 +20,7 @@ class KeysTest : public Headless {
 };
 }  // namespace
 
-TEST_F(KeysTest, FollowTheKeyboardWithItsModifiers) {
+TEST_F(KeysTest, HandleKeyRepeatLocksAndModifiers) {
   EXPECT_THROW(make<Key>(65), std::logic_error) << "without a stage, a key has nothing to listen to";
   StageDriver::startup(stage);
   auto once = key('A');
@@ -42,7 +42,7 @@ TEST_F(KeysTest, FollowTheKeyboardWithItsModifiers) {
   EXPECT_EQ(ear->taken(), "du");
 }
 
-TEST_F(KeysTest, ControllerTakesNamesAndLocks) {
+TEST_F(KeysTest, ControllerAcceptsKeyNamesAndCanBeLocked) {
   StageDriver::startup(stage);
   auto player = make<BaseKeytroller>();
   Input::keyDown(Keys::LEFT);

@@ -37,7 +37,7 @@ class MovierTest : public Headless {
 };
 }  // namespace
 
-TEST_F(MovierTest, LoopsItsStatusAndPlaysActionsOverIt) {
+TEST_F(MovierTest, ReturnsToItsLoopingStatusAfterAnAction) {
   auto m = make<Movier>(frames({"walk", "", "strike", "event_hit_2", "", "rest", ""}));
   stage->addChild(m);
   m->addEventListener("hit", on<&Ear::hit>(ear.get()));

@@ -87,7 +87,7 @@ TEST_F(Pictures, AreDecodedOnceForAllDisplays) {
   EXPECT_EQ(ears->heard, 1) << "the load is reported, although its pixels were freed before";
 }
 
-TEST_F(Pictures, RestWhileNobodySeesThem) {
+TEST_F(Pictures, FreeOldPixelsWhileTheyArentShown) {
   Loop::stepFor(300);
   std::vector<Ref<NetBitImg>> all;  // keeps the pictures alive, as closed screens do
   auto memory = [&](size_t which) { return BitFactory::createBitmapData(all[which]->src())->memory(); };
@@ -110,7 +110,7 @@ TEST_F(Pictures, RestWhileNobodySeesThem) {
   EXPECT_EQ(stage->picture()->pixel(10, 10), 0xFF00FF00);
 }
 
-TEST_F(Pictures, ThatFailCompleteWithACross) {
+TEST_F(Pictures, ShowACrossForMissingOrDamagedFiles) {
   for (bool tip : {true, false}) {
     auto img = heard(make<NetBitImg>("data/none.png", 0, 30, tip));
     Loop::step();
@@ -136,7 +136,7 @@ TEST_F(Pictures, ThatFailCompleteWithACross) {
   EXPECT_EQ(cut->width(), 50) << "the size of the cross, not that of the damaged picture";
 }
 
-TEST_F(Pictures, MayBeDisguisedAndFoundElsewhere) {
+TEST_F(Pictures, ReadDisguisedFilesAndReplacedPaths) {
   std::string hidden = std::string(24, 'x') + std::string(NetImg::HIDDEN_PNG) + "??????" +
                        red.substr(8, red.size() - 20) + std::string(12, 'y');
   EXPECT_EQ(NetImg::defaultDecodeBytes(hidden), red);
@@ -161,7 +161,7 @@ TEST_F(Pictures, MayBeDisguisedAndFoundElsewhere) {
   EXPECT_EQ(sign->width(), 20);
 }
 
-TEST_F(Pictures, StretchByTheirMiddleAndAsLines) {
+TEST_F(Pictures, StretchAsNineSlicesAndLines) {
   auto source = make<Bitmap>(30, 30, true, 0xFF00FF00);
   source->fill({10, 10, 10, 10}, 0xFFFF0000);
   source->fill({0, 0, 10, 10}, 0xFF0000FF);

@@ -22,7 +22,7 @@ void expectShares(std::map<std::string, double> got, std::map<std::string, doubl
 }
 }  // namespace
 
-TEST(Random, EndsHaveHalfTheWeight) {
+TEST(Random, TheEndsOfARangeAreHalfAsLikely) {
   expectShares(shares([] { return Random::integer(0, 2); }), {{"0", 0.25}, {"1", 0.5}, {"2", 0.25}});
   expectShares(shares([] { return Random::integer(3.9, 1); }), {{"3", 0.25}, {"2", 0.5}, {"1", 0.25}});
   expectShares(shares([] {
@@ -48,7 +48,7 @@ TEST(Random, PicksByWeightAndShufflesEvenly) {
                {{"abc", 1 / 6.}, {"acb", 1 / 6.}, {"bac", 1 / 6.}, {"bca", 1 / 6.}, {"cab", 1 / 6.}, {"cba", 1 / 6.}});
 }
 
-TEST(Random, StoredFractionsAlwaysPickTheSame) {
+TEST(Random, AStoredFractionAlwaysGivesTheSameChoice) {
   EXPECT_EQ(SeedRandom::integer(0, 10, 0.25), 3);
   EXPECT_EQ(SeedRandom::integer(-3, 0, 0.5), -1);  // halves are rounded up
   EXPECT_EQ(SeedRandom::element(std::vector{7, 8, 9, 10}, 0.5), 9);
@@ -59,7 +59,7 @@ TEST(Random, StoredFractionsAlwaysPickTheSame) {
   EXPECT_NEAR(SeedRandom::seedRandom(5, 7), -125 * (95802 / 233280.) + 51, 1e-9);
 }
 
-TEST(Counter, MapsRanges) {
+TEST(Counter, ConvertsValuesBetweenRanges) {
   EXPECT_EQ(Counter::getAreaByArea(0, 1, 100, 200, 250), 1.5);
   EXPECT_EQ(Counter::getAreaByArea(0, 1, 100, 200, 250, true), 1);
   EXPECT_EQ(Counter::getAreaByArea(5, 1, 0, 1, 0.5, true), 5);
@@ -67,7 +67,7 @@ TEST(Counter, MapsRanges) {
   EXPECT_EQ(Counter::addValue(3, -5), -2);
 }
 
-TEST(Array2D, ClampsPlacesAndFindsEmptyCells) {
+TEST(Array2D, ClampsPositionsAndFindsEmptyCells) {
   auto grid = make<Array2D>(4, 3);
   for (int i = 0; i < grid->length; ++i) grid->set(i % 4 + 1, i / 4 + 1, i);
   EXPECT_EQ(grid->get(0, 0), 0);

@@ -14,7 +14,7 @@ struct Diary : Object {
 };
 using ScopeTest = Headless;
 
-TEST_F(ScopeTest, CallsInTheOrderOfTimeAndStandsStillWhilePaused) {
+TEST_F(ScopeTest, CallsInChronologicalOrderExceptWhilePaused) {
   auto diary = make<Diary>();
   diary->scope->after(2500, on<&Diary::write>(diary.get(), "late"));
   diary->scope->after(10, on<&Diary::write>(diary.get(), "soon"));
@@ -28,7 +28,7 @@ TEST_F(ScopeTest, CallsInTheOrderOfTimeAndStandsStillWhilePaused) {
   EXPECT_EQ(diary->text, "soon..late.");
 }
 
-TEST_F(ScopeTest, NothingRunsAfterItsEndEvenInTheSameFrame) {
+TEST_F(ScopeTest, RunsNothingAfterItsEnd) {
   auto diary = make<Diary>();
   diary->scope->after(5, on<&Diary::quit>(diary.get()));
   diary->scope->after(6, on<&Diary::write>(diary.get(), "late"));
@@ -37,7 +37,7 @@ TEST_F(ScopeTest, NothingRunsAfterItsEndEvenInTheSameFrame) {
   EXPECT_EQ(diary->text, "");
 }
 
-TEST_F(ScopeTest, CallsAreStoppedWithoutTheirArguments) {
+TEST_F(ScopeTest, StopsCallsRegardlessOfTheirArguments) {
   auto diary = make<Diary>();
   diary->scope->after(50, on<&Diary::write>(diary.get(), "scope"));
   Caller::delayCall(on<&Diary::write>(diary.get(), "caller"), 50);
@@ -50,7 +50,7 @@ TEST_F(ScopeTest, CallsAreStoppedWithoutTheirArguments) {
 
 using HookTest = Headless;
 
-TEST_F(HookTest, GoesOnWithoutAScreenUntilScreensAreInstalled) {
+TEST_F(HookTest, ContinuesAtOnceIfNoScreenIsInstalled) {
   auto diary = make<Diary>();
   Hook<Diary*> show{"diary"};
   show.shownBy([](Diary* shown, const Callback<>&) { shown->write("shown"); });

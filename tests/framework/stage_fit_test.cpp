@@ -64,7 +64,7 @@ TEST_F(StageFitTest, AWideTabletShowsMoreAtTheSides) {
   EXPECT_EQ(stage->deviceMatrix(), (Matrix{1, 0, 0, 1, 40, 0}));
 }
 
-TEST_F(StageFitTest, TheDesktopSeesTheStage) {
+TEST_F(StageFitTest, TheDesktopShowsOnlyTheStage) {
   stage->windowSize(900, 1136);
   StageDriver::startup(stage);
   StageDriver::autoScaleMode();
@@ -78,7 +78,7 @@ TEST_F(StageFitTest, TheDesktopSeesTheStage) {
   EXPECT_EQ(panel->x, 12);
 }
 
-TEST_F(StageFitTest, KeepsDisplaysInStage) {
+TEST_F(StageFitTest, KeepsNodesInsideTheStage) {
   StageDriver::startup(stage);
   auto d = display(100, 100);
   d->x = 590;
@@ -97,7 +97,7 @@ TEST_F(StageFitTest, KeepsDisplaysInStage) {
   EXPECT_EQ((Point{d->x, d->y}), (Point{0, 1136 - 100 - 20}));
 }
 
-TEST_F(StageFitTest, ResizeReachesCallbacksOnceTheSizeDiffers) {
+TEST_F(StageFitTest, CallsResizeCallbacksOnlyWhenTheSizeChanges) {
   EXPECT_THROW(StageDriver::getInstance(), std::logic_error);
   StageDriver::startup(stage);
   struct Counter : Object {

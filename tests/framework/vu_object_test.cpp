@@ -23,7 +23,7 @@ struct SavedLists : VuObject {
   FIELDS(VuObject, a, b, c, d)
 };
 
-TEST(VuObject, ComesBackFromItsSaveForm) {
+TEST(VuObject, IsRestoredFromItsSavedForm) {
   Serializer::regist<SavedPet>();
   auto pet = make<SavedPet>();
   pet->level = 3;
@@ -77,7 +77,7 @@ TEST(Serializer, KeepsSharedAndCircularReferences) {
   EXPECT_TRUE(Serializer::toOriginalObject(Value::object({{"x", 1}})).none());
 }
 
-TEST(Serializer, KeepsDatesXmlTypedListsAndMapsWithObjectsAsKeys) {
+TEST(Serializer, KeepsDatesXmlTypedListsAndObjectKeys) {
   auto key = Value::object({{"id", 1}});
   auto map = make<ObjectMap>();
   auto typed = make<TypedList>("int");
@@ -101,7 +101,7 @@ TEST(Serializer, KeepsDatesXmlTypedListsAndMapsWithObjectsAsKeys) {
   read->rows.clear();
 }
 
-TEST(Serializer, KeepsListsOfFieldsApart) {
+TEST(Serializer, KeepsTheListsOfDifferentFieldsSeparate) {
   Serializer::regist<SavedLists>();
   auto lists = make<SavedLists>();
   lists->a = {1};
@@ -111,7 +111,7 @@ TEST(Serializer, KeepsListsOfFieldsApart) {
   EXPECT_EQ(Serializer::clone(lists).as<SavedLists>()->toJson(), lists->toJson());
 }
 
-TEST(Serializer, TextForms) {
+TEST(Serializer, EncodesAndCompressesTexts) {
   for (auto [value, name] : std::initializer_list<std::pair<Value, const char*>>{{{}, "null"},
                                                                                  {5, "int"},
                                                                                  {5.0, "int"},
@@ -130,7 +130,7 @@ TEST(Serializer, TextForms) {
   EXPECT_EQ(Serializer::base64DecodeString("//59UT3YAN4="), "兽\U0001F600");
 }
 
-TEST(Base64, BreaksLinesAndReadsOnAfterPadding) {
+TEST(Base64, WrapsLinesAndDecodesPastPadding) {
   EXPECT_EQ(Base64::Encode(std::string(57, 'x'), true).find('\n'), 76u);
   EXPECT_EQ(Base64::Encode(std::string(58, 'x'), true).size(), 81u);
   EXPECT_EQ(Base64::Encode("f") + Base64::Encode("fo"), "Zg==Zm8=");

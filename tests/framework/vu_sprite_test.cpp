@@ -30,7 +30,7 @@ class VuSpriteTest : public Headless {
 };
 }  // namespace
 
-TEST_F(VuSpriteTest, DisposeEndsListenersAndDisposableChildren) {
+TEST_F(VuSpriteTest, DisposeRemovesListenersAndDisposableChildren) {
   auto top = sprite(), child = make<VuSprite>();
   auto plain = make<Container>();
   top->addChild(child);
@@ -52,7 +52,7 @@ TEST_F(VuSpriteTest, DisposeEndsListenersAndDisposableChildren) {
   EXPECT_EQ(plain->parent(), top.get());
 }
 
-TEST_F(VuSpriteTest, LivesThroughTheEventThatDisposesIt) {
+TEST_F(VuSpriteTest, StaysAliveDuringTheEventThatDisposesIt) {
   auto panel = make<Closing>();
   panel->addChild(make<BitmapView>(make<Bitmap>(50, 50)));
   stage->addChild(panel);
@@ -98,7 +98,7 @@ TEST_F(VuSpriteTest, DragsWithinBounds) {
   EXPECT_EQ(wrong.x, -5);
 }
 
-TEST_F(VuSpriteTest, MovesToPlacesAndTargets) {
+TEST_F(VuSpriteTest, MovesToPositionsAndTargets) {
   auto holder = sprite(), s = make<VuSprite>(), target = sprite();
   holder->moveTo(100, 100);
   holder->setScale(2);

@@ -29,7 +29,7 @@
 
 using Adventure = Session;
 
-TEST_F(Adventure, APassOpensTheNextLevelAndLocksComeLast) {
+TEST_F(Adventure, PassingAStageUnlocksLevelsBeforeApplyingLocks) {
   auto stages = StageCenter::getIns();
   int ti = Master->ti, stars = stages->countStars();
   EXPECT_TRUE(stages->passLocalStage("0204", 1, 6, Value::List{"0205", "0210"}, Value::List{"0210", "0101"}));
@@ -45,7 +45,7 @@ TEST_F(Adventure, APassOpensTheNextLevelAndLocksComeLast) {
   EXPECT_FALSE(stages->unlockStage("") || stages->unlockStage("0205"));
 }
 
-TEST_F(Adventure, AWonFightHandsOnWhatItCostAndARewardThatNobodyHasYet) {
+TEST_F(Adventure, BattleResultsContainTheCostAndAnUngrantedReward) {
   struct Result : Object {
     void take(const Ref<RewardResultVo>& brought, int ti, const Value& locked, const Value& monsterExp) {
       reward = brought;
@@ -79,7 +79,7 @@ TEST_F(Adventure, AWonFightHandsOnWhatItCostAndARewardThatNobodyHasYet) {
   EXPECT_EQ(result->exps[0]["monsterId"].big(), fighter->id);
 }
 
-TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
+TEST_F(Adventure, BossesAreAnnouncedInTimeAndKeptAfterErrors) {
   auto bosses = BossCenter::getIns();
   bosses->firstGetBossList();
   Tour::wait(1100);
@@ -113,7 +113,7 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list of bosses";
 }
 
-TEST_F(Adventure, TheNextBossAlsoComesToWhoseDayBeginsBeforeTheServers) {
+TEST_F(Adventure, NextBossAppearsDespiteADifferentTimeZone) {
   const char* before = std::getenv("TZ");
   std::string zone = before ? before : "";
   // Puts the device's time zone three hours east of the server's, which is already running.
@@ -129,7 +129,7 @@ TEST_F(Adventure, TheNextBossAlsoComesToWhoseDayBeginsBeforeTheServers) {
   tzset();
 }
 
-TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
+TEST_F(Adventure, ArenaBotsAreAsCloseAsPossibleInPower) {
   auto arena = PveCenter::getIns();
   arena->getPveInfo({});
   waitForReplies();
@@ -156,7 +156,7 @@ TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
   Table::pve_bot = tableOfBots;
 }
 
-TEST_F(Adventure, WhoIsMatchedWithoutMonstersLeavesTheRingToABot) {
+TEST_F(Adventure, OpponentsWithoutUsableMonstersAreReplacedByABot) {
   auto arena = PveCenter::getIns();
   arena->getPveInfo({});
   waitForReplies();
@@ -175,7 +175,7 @@ TEST_F(Adventure, WhoIsMatchedWithoutMonstersLeavesTheRingToABot) {
   GameMath::ModeNetCrypto = true;
 }
 
-TEST_F(Adventure, AMatchWhoseReportIsRefusedHasStillTakenAnAttempt) {
+TEST_F(Adventure, MatchesWithARefusedResultStillCostAnAttempt) {
   auto arena = PveCenter::getIns();
   arena->getPveInfo({});
   waitForReplies();
@@ -193,7 +193,7 @@ TEST_F(Adventure, AMatchWhoseReportIsRefusedHasStillTakenAnAttempt) {
   EXPECT_EQ(Master->pveInfo->pveLeftNum(), left - 1);
 }
 
-TEST_F(Adventure, AnExpeditionTakesItsMonstersAwayUntilItIsBack) {
+TEST_F(Adventure, ExpeditionMonstersAreAwayUntilTheTeamReturns) {
   auto explore = ExploreCenter::getIns();
   auto area = explore->getAreaByTeam().front();
   std::vector<Ref<MonsterVo>> party;
@@ -217,7 +217,7 @@ TEST_F(Adventure, AnExpeditionTakesItsMonstersAwayUntilItIsBack) {
   EXPECT_GT(party[0]->exp, exp);
 }
 
-TEST_F(Adventure, ALeaderboardServesThreeMinutesAndOneKeeper) {
+TEST_F(Adventure, LeaderboardsAreCachedForThreeMinutesPerKeeper) {
   auto cached = [&](const char* name) {
     RankCenter::getIns()->getRank(name, done());
     bool atOnce = outcome() == "done";

@@ -16,7 +16,7 @@ struct BattleRecord : KeeperTest {
 };
 }  // namespace
 
-TEST_F(BattleRecord, IsReadFromACopyAndScaled) {
+TEST_F(BattleRecord, IsScaledWithoutChangingItsSource) {
   auto record = Value::parse(R"({"time": -1, "winType": ["1", "3"], "scaleAbility": 2, "scaleHp": 1.5,
     "battleField": {"fieldMode": true, "fieldName": "default", "mapPoints": [{"id": "own"}], "mapAreas": [{"id": "mud"}]},
     "controller": [{"type": "monMaker", "para": {"atk": 3, "hp": 5}}],
@@ -49,7 +49,7 @@ TEST_F(BattleRecord, IsReadFromACopyAndScaled) {
   EXPECT_EQ(std::tuple(given.mid, derived.mid, unscaled.mid), std::tuple(101, 7, 103));
 }
 
-TEST_F(BattleRecord, UnitsGoToTheSideOfTheirNumber) {
+TEST_F(BattleRecord, UnitsJoinTheSideOfTheirTeamNumber) {
   auto vo = read(Value::parse(R"({"teams": [{"ap": 4, "numMax": 3, "mons": [
     {"type": 1001010, "team": 3}, {"type": 1001010, "team": 3}, {"type": 1001010}]}]})"));
   vo->fixMonTeamBeforeBuild();
@@ -60,7 +60,7 @@ TEST_F(BattleRecord, UnitsGoToTheSideOfTheirNumber) {
   EXPECT_EQ(vo->getTeamWaitPointName(3), "");
 }
 
-TEST_F(BattleRecord, TheReportKeepsToTheLimitOfABoss) {
+TEST_F(BattleRecord, ReportedBossDamageIsLimited) {
   auto boss = make<BossVo>();
   boss->bossId = Table::boss_info.begin()->first;
   boss->currentHp = 5;

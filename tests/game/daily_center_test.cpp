@@ -23,7 +23,7 @@ constexpr int DAY = 86400;
 using Daily = Session;
 }  // namespace
 
-TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
+TEST_F(Daily, DailyGiftsGrowAndShrinkForMissedDays) {
   auto acti = ActiCenter::getIns();
   for (int level : {1, 2, 3, 4, 5}) {
     clock(DAY);
@@ -44,7 +44,7 @@ TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
   EXPECT_EQ(Master->activityHistory->dailyGiftLevel, 4) << "the server has counted the same days";
 }
 
-TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
+TEST_F(Daily, DaylightSavingChangesDontCountAsMissedDays) {
   // Midnight at the beginning of the Sundays on which the clocks change in the time zone set below.
   constexpr int64_t SPRING = 1774738800, AUTUMN = 1792879200;
   const char* before = std::getenv("TZ");
@@ -121,7 +121,7 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
   EXPECT_TRUE(mails.empty()) << "expired mails are removed";
 }
 
-TEST_F(Daily, FarmEventsComeOnceAndGoOnAfterAWordAboutTheClock) {
+TEST_F(Daily, FarmEventsAppearOnceEvenAfterAClockCorrection) {
   auto events = RandomEventCenter::getIns();
   auto asks = [&] {
     events->autoCheckFarmEvent();
@@ -143,7 +143,7 @@ TEST_F(Daily, FarmEventsComeOnceAndGoOnAfterAWordAboutTheClock) {
   EXPECT_FALSE(events->hasFarmEvent());
 }
 
-TEST_F(Daily, WhatIsRefusedIsToldOnceAskedAgainSoonAndNeverInAFight) {
+TEST_F(Daily, RefusedEventRequestsRetryOutsideBattlesWithOneMessage) {
   struct Fight : TRELPopPanel, BlocksBackgroundRequests {};
   auto toasts = AppLayer::app()->LAYER_MOUSE;
   std::string asked, told;
@@ -164,7 +164,7 @@ TEST_F(Daily, WhatIsRefusedIsToldOnceAskedAgainSoonAndNeverInAFight) {
   EXPECT_EQ(told, "5 ");
 }
 
-TEST_F(Daily, WhoOnlyTheGameCallsGrownIsAskedAboutLessAndLess) {
+TEST_F(Daily, GrowthChecksSlowDownIfTheServerDisagrees) {
   logIn("evening");
   for (auto& mon : Master->monsters) mon->timeStart -= 30 * DAY;
   LogLines log(LogLines::ALL);

@@ -33,7 +33,7 @@ TEST_F(Formulas, DamageLiesInItsRange) {
   EXPECT_EQ(GameMath::damage(1000, 0, 0, 0, 1), 1);
 }
 
-TEST_F(Formulas, CutsTowardZero) {
+TEST_F(Formulas, CalculatesSpeedCritAndThornDamage) {
   EXPECT_EQ(GameMath::addAtkSpdByDex(5), -3);
   EXPECT_EQ(GameMath::addAtkSpdByDex(1), 0);
   EXPECT_DOUBLE_EQ(GameMath::addMovSpdByDex(137), .69);
@@ -44,7 +44,7 @@ TEST_F(Formulas, CutsTowardZero) {
   EXPECT_EQ(GameMath::pveThornDmg(1000, 100), 1000 * 100 / 600);
 }
 
-TEST_F(Formulas, OpensPositionsByLevel) {
+TEST_F(Formulas, UnlocksTeamPositionsByLevel) {
   auto& rows = Table::team_info.battleTeam;
   int third = rows[2]["level"].whole(), fourth = rows[3]["level"].whole();
   EXPECT_EQ(GameMath::getStageNumByLevel(third - 1), 2);
@@ -53,7 +53,7 @@ TEST_F(Formulas, OpensPositionsByLevel) {
   EXPECT_EQ(GameMath::tiMaxByLevel(1000), Table::game_setting.tiTotalMax);
 }
 
-TEST_F(Formulas, MonstersLearnMoreTheFurtherTheyAreBelowTheirLeader) {
+TEST_F(Formulas, ExpeditionsGiveMoreExperienceToLowerLevelMonsters) {
   auto area = make<ExploreAreaVo>("1");
   auto& row = area->table();
   EXPECT_EQ(area->monExp(-3), row.monExpMin);
@@ -61,7 +61,7 @@ TEST_F(Formulas, MonstersLearnMoreTheFurtherTheyAreBelowTheirLeader) {
   EXPECT_EQ(area->monExp(50), row.monExpMax);
 }
 
-TEST_F(Formulas, TipsNameTheElementOnce) {
+TEST_F(Formulas, ElementTipsListStrengthsAndWeaknesses) {
   EXPECT_EQ(MonsterElement::getElementTip(1), "水属性<br/>克制火属性<br/>被地属性克制");
   EXPECT_EQ(MonsterElement::getElementTip(5), "无属性<br/>不克制任何属性<br/>不被任何属性克制");
 }
@@ -81,7 +81,7 @@ TEST_F(Formulas, DaysEndAtLocalMidnight) {
   EXPECT_EQ(QelCalendar::getMonthInt("闰月"), 0);
 }
 
-TEST_F(Formulas, GoodsAreOnOfferOnTheirDayAndToYoungKeepers) {
+TEST_F(Formulas, LimitedOffersAppearByDateAndAccountAge) {
   QelCalendar::GLOBAL_TIMEOFFSET = QelCalendar::TIMEOFFSET_CN;
   PayRow festive, first;
   festive.month = 11, festive.day = 16;

@@ -6,7 +6,7 @@
 
 using Masks = Headless;
 
-TEST_F(Masks, OnePairLiesOnTheEndsOfTallScreensOnly) {
+TEST_F(Masks, OnlyTallScreensGetMasksAtBothEnds) {
   struct Phone {
     int width, height;
     const char* mode;

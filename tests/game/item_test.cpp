@@ -21,7 +21,7 @@ constexpr int MUD = 71001, BRICK = 71002, HAMMER = 74101;
 
 using Item = KeeperTest;
 
-TEST_F(Item, IsWhatItsTableSays) {
+TEST_F(Item, TakesItsTypeTextsAndPicturesFromTheTable) {
   ItemVo egg(1001010, 1), brick(BRICK, 3), unknown(1);
   EXPECT_EQ(egg.itemType(), ItemType::TYPE_EGG);
   EXPECT_EQ(brick.maxNum(), 2147483647);
@@ -38,7 +38,7 @@ TEST_F(Item, IsWhatItsTableSays) {
   EXPECT_EQ(ImgCenter::getMonCardFront(3, -1), "data/img/common/monsterframe_rank0_3.png");
 }
 
-TEST_F(Item, ShowsItsEffects) {
+TEST_F(Item, EquipmentListsItsEffects) {
   EquipVo hammer(HAMMER);
   EXPECT_TRUE(hammer.effectDes().empty());
   hammer.buildAuto(.5);
@@ -51,7 +51,7 @@ TEST_F(Item, ShowsItsEffects) {
             "泥锤<br/><b><font color='#be3cd5' size='18' >攻击,暴击,移动消耗,反伤,攻击冰冻</font></b>");
 }
 
-TEST_F(Item, ComesFromTheServersRow) {
+TEST_F(Item, ReadsTheServersItemRecords) {
   auto worn = std::dynamic_pointer_cast<EquipVo>(Master->bag->items[0]);
   ASSERT_TRUE(worn && worn->isUsed);
   EXPECT_DOUBLE_EQ(worn->atk, 11.5);
@@ -71,7 +71,7 @@ TEST_F(Item, ComesFromTheServersRow) {
   EXPECT_EQ(bag->equipTypeByTypes("atkStun", "atkStunType", {40101, HAMMER}), 2);
 }
 
-TEST_F(Item, IsForgedFromPieces) {
+TEST_F(Item, RecipesRequireEnoughPiecesOfEachMaterial) {
   EXPECT_EQ(MaterialType::getMaterialsTip({MUD, MUD, BRICK}), (std::vector<std::string>{"石质×11", "木质×4"}));
   auto recipe = std::ranges::find(Table::equipbuild_list, HAMMER, &EquipBuildVo::type);
   ASSERT_NE(recipe, Table::equipbuild_list.end());
@@ -101,7 +101,7 @@ TEST_F(Item, IsForgedFromPieces) {
   EXPECT_DOUBLE_EQ(station.process(), 1);
 }
 
-TEST_F(Item, TellsWhatIsForgedFromIt) {
+TEST_F(Item, MaterialDescriptionsNameTheRightEquipment) {
   std::vector<Ref<ItemVo>> materials;
   for (auto& [id, row] : Table::item_info)
     if (row.itemType == ItemType::TYPE_MATERIAL) materials.push_back(make<ItemVo>(row.type, 1));
@@ -133,7 +133,7 @@ TEST_F(Item, TellsWhatIsForgedFromIt) {
   }
 }
 
-TEST_F(Item, HasANumberInTheLibrary) {
+TEST_F(Item, LibrarySortsAndNumbersItsEntries) {
   auto libs = LibCenter::getIns()->getEquipLibs();
   ASSERT_EQ(libs.front()->noName(), "C1");
   EXPECT_EQ(libs.back()->noName()[0], 'Z');
@@ -145,7 +145,7 @@ TEST_F(Item, HasANumberInTheLibrary) {
   EXPECT_FALSE(LibTypeVo(7001010).recNew());
 }
 
-TEST_F(Item, IsPartOfACost) {
+TEST_F(Item, CostsListGoldAndRequiredItems) {
   CostVo cost;
   cost.setByVo(
       Value::parse(R"({"money": 500, "items": [{"typeId": 71001, "num": 2}, {"typeId": "71002", "num": 1}]})"));

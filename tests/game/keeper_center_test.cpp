@@ -34,7 +34,7 @@ struct News : Object {
 };
 
 using Purse = KeeperTest;
-TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
+TEST_F(Purse, KeepsValuesInRangeAndNotifiesOncePerFrame) {
   auto news = make<News>();
   QELEvent::ROLE_NUM_CHANGE.subscribe(on<&News::count>(news.get()));
   auto center = MasterCenter::getIns();
@@ -58,7 +58,7 @@ TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
 }
 
 using Bag = KeeperTest;
-TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
+TEST_F(Bag, PaysFromAllEntriesExceptWornEquipment) {
   auto bag = BagCenter::getIns();
   EXPECT_EQ(bag->getIdsByType(30001, 3), std::vector<int64_t>{504});
   bag->subNumByType(30001, 5);
@@ -84,7 +84,7 @@ TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
 }
 
 using Team = KeeperTest;
-TEST_F(Team, TakesOneOfATypeAndNobodyWhoIsAway) {
+TEST_F(Team, AllowsOneMonsterPerSpeciesAndNoneOnExpeditions) {
   auto candidates = [](int replaced) {
     std::vector<int64_t> ids;
     for (auto& mon : MonsterCenter::getIns()->getTeamSelectMonsters("teamA", replaced)) ids.push_back(mon->id);
@@ -107,7 +107,7 @@ struct Ranch : Session {
   Ranch() : Session("tutored") {}
 };
 
-TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
+TEST_F(Ranch, EggsFillFreeSlotsOnceAndHatchAutomatically) {
   auto slots = StackCenter::getIns();
   server().failNext("stackService/stackAddMonster", LocalServer::REFUSED);
   EXPECT_EQ(slots->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), nullptr, refused()), 1)
@@ -135,7 +135,7 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   EXPECT_EQ(MonsterCenter::getIns()->numNewGrowUp(), 1);
 }
 
-TEST_F(Ranch, TheEggsAskedForComeFirst) {
+TEST_F(Ranch, HatcheryFillsWithShortestOrLongestEggsFirst) {
   for (auto& [keeper, mode] : std::initializer_list<std::pair<const char*, int>>{
            {"rich", AutoFillEggsMode::TIME_SHORT}, {"unguided", AutoFillEggsMode::TIME_LONG}}) {
     logIn(keeper);
@@ -148,7 +148,7 @@ TEST_F(Ranch, TheEggsAskedForComeFirst) {
   }
 }
 
-TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
+TEST_F(Ranch, ClockFollowsTheDateAfterSleepAndCorrections) {
   StackCenter::getIns()->autoFillEggToStack();
   waitForReplies();
   auto mon = StackCenter::getIns()->getStackMonsters().at(0);
@@ -176,7 +176,7 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
   EXPECT_EQ(news->team, "-" + std::to_string(members[0]) + "+" + std::to_string(members[1]));
 }
 
-TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
+TEST_F(Ranch, ReportsEachNewDayOnceAtMidnight) {
   auto news = make<News>();
   QELEvent::DAY_CHANGE.subscribe(on<&News::count>(news.get()));
   clock(4 * 3600);
@@ -196,7 +196,7 @@ TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
   EXPECT_EQ(bought["2"], 1);
 }
 
-TEST_F(Session, TwoPurchasesInOneBreathEachPayTheirOwnPrice) {
+TEST_F(Session, SimultaneousPurchasesEachCostTheirOwnPrice) {
   StackCenter::getIns()->buyKeStack(4, done());
   StackCenter::getIns()->buyKeStack(5, done());
   waitForReplies();
@@ -223,7 +223,7 @@ TEST_F(Beginner, ResumesTheTutorialAtTheLastStepThatWasSaved) {
   EXPECT_TRUE(guide()->checkFin(GSub::OPEN_MARKET));
 }
 
-TEST_F(Beginner, ComesBackToWhomTheQuestAsksForAndIsNeverPulledBackInTheMiddle) {
+TEST_F(Beginner, TutorialFollowsTheCurrentQuestOnlyWhenResuming) {
   auto led = [](const char* from, bool back) {
     Master->history->guide_main = from;
     GuideCenter::getIns()->syncWithQuests(back);

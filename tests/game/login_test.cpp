@@ -16,7 +16,7 @@
 
 using Login = KeeperTest;
 
-TEST_F(Login, BecomesTheKeepersRecord) {
+TEST_F(Login, FillsTheKeepersRecord) {
   EXPECT_EQ(Master->name, "小满");
   EXPECT_EQ(Master->timeTi, 1700000100);
   EXPECT_EQ(Master->curCityId, 0);
@@ -69,7 +69,7 @@ TEST_F(Login, FillsTheHistory) {
   EXPECT_TRUE(Master->history->unlockSkins.empty());
 }
 
-TEST_F(Login, TakesUpWhatTheDeviceRemembers) {
+TEST_F(Login, RestoresTownTeamAndSettingsFromTheDevice) {
   Saver::GLOBAL_SITE = "keeper";
   Saver::saveAuto("77city", 2);
   Saver::saveAuto("77battleTeam", "teamB");

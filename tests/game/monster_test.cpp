@@ -17,7 +17,7 @@ Ref<MonsterVo> grown(int level = 1) {
 
 using Monster = KeeperTest;
 
-TEST_F(Monster, AddsUpItsValues) {
+TEST_F(Monster, AddsAllBonusesToItsAttributes) {
   login(R"({"master": {"globalAtk": 2, "globalHp": 0}})");
   auto mon = grown(5);
   mon->tplevel = 1;
@@ -30,7 +30,7 @@ TEST_F(Monster, AddsUpItsValues) {
   EXPECT_EQ(mon->hp(), 110) << "only affection is added, at most a tenth";
 }
 
-TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
+TEST_F(Monster, RatesItsGrowthInQuarters) {
   auto mon = grown();
   mon->g_atk = 2;    // the lowest value
   mon->g_hp = 12.5;  // at the beginning of the second quarter
@@ -48,7 +48,7 @@ TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
   EXPECT_EQ(mon->quality_dex, 4);
 }
 
-TEST_F(Monster, GrowsByTheClock) {
+TEST_F(Monster, GrowsWithElapsedTime) {
   auto mon = make<MonsterVo>(BRICK_MONSTER);
   EXPECT_EQ(mon->checkMode(), 0) << "growth hasn't started, so no time is enough";
   mon->timeStart = 1700000000;
@@ -60,7 +60,7 @@ TEST_F(Monster, GrowsByTheClock) {
   EXPECT_EQ(mon->timeToComplete(), 0);
 }
 
-TEST_F(Monster, WearsASkinWhenGrown) {
+TEST_F(Monster, ShowsItsCostumeOnlyWhenGrown) {
   auto mon = grown();
   mon->skin = GOLDEN;
   EXPECT_EQ(mon->getImg("2"), "data/img/monster/q/7001011_q_2.png");
@@ -83,7 +83,7 @@ TEST_F(Monster, WearsASkinWhenGrown) {
   EXPECT_EQ(first->cardImg(), "data/img/monster/skincard/skincard_0.png");
 }
 
-TEST_F(Monster, NamesWhatTheKeeperKnows) {
+TEST_F(Monster, HidesTheNamesOfUnknownSpecies) {
   auto egg = make<MonsterVo>(1001010), stranger = make<MonsterVo>(BRICK_MONSTER);
   EXPECT_EQ(egg->name(), egg->table().name + "的蛋");
   EXPECT_EQ(stranger->name(), "未知蛋");
@@ -92,7 +92,7 @@ TEST_F(Monster, NamesWhatTheKeeperKnows) {
   EXPECT_EQ(stranger->name(), "未知的幼年魔物");
 }
 
-TEST_F(Monster, LearnsItsSkillsByBreakthrough) {
+TEST_F(Monster, BreakthroughsRaiseSkillLevels) {
   auto mon = grown();
   std::vector<std::pair<int, int>> one, two;
   for (mon->tplevel = 0; mon->tplevel <= 4; ++mon->tplevel) {
@@ -105,7 +105,7 @@ TEST_F(Monster, LearnsItsSkillsByBreakthrough) {
   EXPECT_EQ(two, (std::vector<std::pair<int, int>>{{1, 1}, {2, 1}, {2, 2}, {3, 2}, {3, 3}}));
 }
 
-TEST_F(Monster, BreaksThroughByItsOwnKindAndByTwoOthers) {
+TEST_F(Monster, BreakthroughsAcceptItsSpeciesAndTwoSpecialOnes) {
   constexpr int FOUR_STARS = 4018010, FIVE_STARS = 5022010;
   MonsterCenter::Monsters foods;
   for (int type : {FOUR_STARS, FIVE_STARS, 9001010, 9001020}) foods.push_back(make<MonsterVo>(type));
@@ -114,7 +114,7 @@ TEST_F(Monster, BreaksThroughByItsOwnKindAndByTwoOthers) {
       << "one of these monsters only helps species with less than five stars";
 }
 
-TEST_F(Monster, SavesUpAFewGifts) {
+TEST_F(Monster, AccumulatesALimitedNumberOfGifts) {
   auto mon = grown();
   int64_t now = 1700000100, apart = GameMath::monGiftTime(), most = GameMath::monGiftMax();
   mon->giftTime = now - apart + 1;
@@ -124,7 +124,7 @@ TEST_F(Monster, SavesUpAFewGifts) {
   EXPECT_EQ(mon->giftTime, now - apart * most);
 }
 
-TEST_F(Monster, TalksByAffection) {
+TEST_F(Monster, ChoosesDialogueByAffection) {
   MonsterVo::hasScript = [](const std::string& name) { return name < "m7001010_5_4"; };
   auto mon = grown();
   mon->feel = 250;
@@ -136,7 +136,7 @@ TEST_F(Monster, TalksByAffection) {
   EXPECT_EQ(mon->getCurTalk(), "m7001010_1_1");
 }
 
-TEST_F(Monster, ComesFromTheServersRow) {
+TEST_F(Monster, ReadsTheServersRecord) {
   auto mon = Master->monsters[0], other = Master->monsters[1];
   EXPECT_DOUBLE_EQ(mon->g_atk, 2.415);
   EXPECT_TRUE(mon->entangle);
@@ -156,7 +156,7 @@ TEST_F(Monster, ComesFromTheServersRow) {
   EXPECT_FALSE(mon->canRemove());
 }
 
-TEST_F(Monster, IsCopiedForPreviews) {
+TEST_F(Monster, CopiesDontChangeTheOriginal) {
   auto mon = Master->monsters[0], copy = mon->clone();
   copy->localLevelUp();
   copy->abilityAdd.atk = 99;
@@ -165,7 +165,7 @@ TEST_F(Monster, IsCopiedForPreviews) {
   EXPECT_EQ(copy->id, mon->id);
 }
 
-TEST_F(Monster, HasAPowerRating) {
+TEST_F(Monster, CalculatesItsPowerRating) {
   Master->globalAdd = {};
   auto mon = grown();
   EXPECT_EQ(GameMath::zl_monVo(*mon), 100 + 5 * 10 + 10 * 5 + 10 * 20);

@@ -68,7 +68,7 @@ struct Net : Screen {
   Ref<Heard> heard = make<Heard>();
 };
 
-TEST_F(Net, RequestsGoInTheirOrderAndHoldThePlayerUntilTheLast) {
+TEST_F(Net, SendsRequestsInOrderAndBlocksThePlayerMeanwhile) {
   for (auto path : {"a", "b", "c", "d"}) answer(path, R"({"resCode": 0})");
   net->send("a", Value::object({}), [&](const Value&) { send("d"); });
   net->send("b", Value::object({}), [&](const Value&) { heard->fail(); });
@@ -83,7 +83,7 @@ TEST_F(Net, RequestsGoInTheirOrderAndHoldThePlayerUntilTheLast) {
   EXPECT_EQ(order, "/a00/b11/c21/d31");
 }
 
-TEST_F(Net, AFailedRequestIsSentAgainWhileOthersWaitWithoutCoveringItsDialog) {
+TEST_F(Net, RetriesAFailedRequestWhileOthersWait) {
   answer("a", "<html>");
   answer("b", R"({"resCode": 0})");
   send("a");
@@ -98,7 +98,7 @@ TEST_F(Net, AFailedRequestIsSentAgainWhileOthersWaitWithoutCoveringItsDialog) {
   EXPECT_FALSE(blocked());
 }
 
-TEST_F(Net, CodesGoWhereTheRouteSays) {
+TEST_F(Net, ResultCodesReachTheHandlerOfTheirRoute) {
   struct Case {
     int code;
     Route route;
@@ -142,7 +142,7 @@ TEST_F(Net, CountsOutOfRangeAreNeverSent) {
   EXPECT_TRUE(net->out());
 }
 
-TEST_F(Net, OnlyALogoutOfThePlayersOwnInsideTheSdkEndsTheGame) {
+TEST_F(Net, OnlyPlayersLogoutsInTheSdkEndTheGame) {
   struct Sdk : BaseQelBridge {
     Ref<Dispatcher> eventer() override { return events; }
     void common(Text function, Text) override { exits += function == "exit"; }
@@ -167,7 +167,7 @@ TEST_F(Net, OnlyALogoutOfThePlayersOwnInsideTheSdkEndsTheGame) {
   EXPECT_FALSE(reported()) << "on the title screen, a logout isn't reported";
 }
 
-TEST_F(Net, AWorldWithoutASecondPartStillLoadsTheKeeper) {
+TEST_F(Net, LoadsKeepersFromServersWithoutTheSecondPart) {
   answer("masterService/masterQueryDetail", R"({"resCode": 0, "monsters": [{"id": 1}, 5]})");
   answer("masterService/queryMasterSecondDetail", R"({"resCode": 997, "data": {}})");
   NetMaster::getIns()->loadMaster(on<&Heard::note>(heard.get()));
@@ -175,7 +175,7 @@ TEST_F(Net, AWorldWithoutASecondPartStillLoadsTheKeeper) {
   EXPECT_EQ(HistoryVo::voVersion, 2);
 }
 
-TEST_F(Net, AConfigurationThatCantBeReadCountsAsNone) {
+TEST_F(Net, UnreadableConfigurationsAreIgnored) {
   for (auto [config, becomes] : {std::pair(R"("{\"a\":1}")", R"({"a":1})"), {R"("{")", "null"}}) {
     answer("gameService/queryGameConfig", R"({"resCode": 0, "config": )" + std::string(config) + "}");
     NetSystem::getIns()->getConfig();
@@ -184,7 +184,7 @@ TEST_F(Net, AConfigurationThatCantBeReadCountsAsNone) {
   }
 }
 
-TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
+TEST_F(Net, LoginListsTheEditionsServersAndHidesSecrets) {
   LogLines log(LogLines::ALL);
   GameMath::ModeTrace = true;
   answer("userServerService/loginUser", R"({"resCode": 0, "playerInfo": {"token": "t0ps3cret"},

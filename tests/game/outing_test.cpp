@@ -38,7 +38,7 @@ TEST_F(Outing, SeedsAreFractions) {
   EXPECT_DOUBLE_EQ(team->getSeed(0), 0);
 }
 
-TEST_F(Outing, TheSameSeedsTellTheSameLog) {
+TEST_F(Outing, SameSeedsGiveTheSameLog) {
   login(R"({"exploreTeams": [{"id": 1, "area": "1", "status": 1, "endTime": 1700003600000, "monsters": "11,12,14",
     "random": "0.137,0.291,0.773", "rewardResult": "{\"items\":[{\"id\":1,\"typeId\":71001,\"num\":2},{\"id\":2,\"typeId\":20015,\"num\":2},{\"id\":3,\"typeId\":71002,\"num\":1}],\"monsters\":[{\"id\":5,\"typeId\":1001040,\"mode\":2}]}"}]})");
   auto team = Master->exploreTeams[0];
@@ -69,7 +69,7 @@ TEST_F(Outing, TheSameSeedsTellTheSameLog) {
   EXPECT_NE(one->makeText(true).find(Master->monsters[0]->name() + "："), std::string::npos);
 }
 
-TEST_F(Outing, ALogWithoutItsMonstersIsEmpty) {
+TEST_F(Outing, LogIsEmptyIfAMonsterIsMissing) {
   auto team = Master->exploreTeams[0];
   team->monsters = {11, 404, 14};
   auto story = logOf(team);
@@ -77,7 +77,7 @@ TEST_F(Outing, ALogWithoutItsMonstersIsEmpty) {
   EXPECT_EQ(story->makeText(true), "");
 }
 
-TEST_F(Outing, MonstersWithoutWordsForItBorrowSome) {
+TEST_F(Outing, MonstersWithoutTheirOwnTextUseAnother) {
   ExploreStoryVo log;
   EXPECT_NE(log.getMonText(*make<MonsterVo>(1001020), &ExploreTextRow::tired, "ld"), "...")
       << "this monster's row has no such text, so another is used";
@@ -85,7 +85,7 @@ TEST_F(Outing, MonstersWithoutWordsForItBorrowSome) {
       << "this monster has no row, so another text is used";
 }
 
-TEST_F(Outing, BossesKeepTheirHours) {
+TEST_F(Outing, BossesFollowTheirHoursAndCountAttempts) {
   auto boss = make<BossVo>();
   boss->setData(Value::parse(R"({"bossId": "1001", "name": "大潮", "totalHp": 1000, "currentHp": 600,
     "startTime": 1700001000000, "endTime": 1700002000999})"));
@@ -116,7 +116,7 @@ TEST_F(Outing, BossesKeepTheirHours) {
   EXPECT_EQ(boss->getShowMode(), 3);
 }
 
-TEST_F(Outing, ABossRewardWaitsForItsHuntersOnTheDayThatItsHoursEnd) {
+TEST_F(Outing, UnclaimedBossRewardsStayUntilTheDayEnds) {
   int64_t noon = 1700000000, midnight = noon + QelCalendar::leftTomorrowSecond(noon * 1000) / 1000;
   auto at = [&](double hour) { return midnight + int64_t(hour * 3600); };
   // A boss appears at `from` and disappears at `until`. If the keeper has hunted it, it stays visible for the rest of
@@ -159,7 +159,7 @@ TEST_F(Outing, TheArenaRanksByScore) {
   EXPECT_EQ(highest->nextScore(), "");
 }
 
-TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
+TEST_F(Outing, ArenaOpponentsAreBuiltFromTheirRecords) {
   auto area = make<PveAreaInfoVo>();
   area->score = 39;
   auto& bot = Table::pve_bot[0];

@@ -22,7 +22,7 @@ namespace {
 bool holds(const std::string& rule) { return make<ConditionVo>(Value::parse(rule))->check(); }
 }  // namespace
 
-TEST_F(Quest, ConditionsPassWhatTheyLeaveOut) {
+TEST_F(Quest, ConditionsCheckOnlyWhatTheyMention) {
   Master->level = 10;
   QelCenter::platform = "ANDROID";
   setNowMs(fromLocalDate({2023, 11, 15, 12, 0, 30, 0}));  // a Wednesday
@@ -50,7 +50,7 @@ TEST_F(Quest, ConditionsPassWhatTheyLeaveOut) {
   QelCenter::platform = "";
 }
 
-TEST_F(Quest, GoesFromStepToStep) {
+TEST_F(Quest, CanFinishOnlyAfterTheLastStep) {
   auto quest = Master->tasks[0];
   EXPECT_EQ(quest->stepVo->table().name, Table::task_info["1001003"].steps.get(1).name);
   EXPECT_FALSE(quest->canFinish());
@@ -66,7 +66,7 @@ TEST_F(Quest, GoesFromStepToStep) {
   EXPECT_FALSE(unknown->canFinish());
 }
 
-TEST_F(Quest, CountsTowardItsGoal) {
+TEST_F(Quest, CountsProgressFromItsStart) {
   // The goal is to beat eight monsters. Nine were beaten before the quest began, and 14 by now.
   auto step = Master->tasks[1]->stepVo;
   EXPECT_EQ(step->statusProcess()->have, 5);
@@ -97,7 +97,7 @@ TEST_F(Quest, CountsTowardItsGoal) {
   EXPECT_NE(bond->des().find("团子"), std::string::npos);
 }
 
-TEST_F(Quest, StagesShowHowFarTheKeeperCame) {
+TEST_F(Quest, StagesShowTheKeepersProgress) {
   auto stage = make<StageVo>("0101");
   EXPECT_EQ(stage->getStar(), 3) << "the highest level was passed, so the stage has all stars";
   EXPECT_TRUE(stage->getShow());
@@ -112,7 +112,7 @@ TEST_F(Quest, StagesShowHowFarTheKeeperCame) {
   EXPECT_TRUE(make<CityVo>(9)->openHardModeOpen()) << "a city without a stage in the table is open";
 }
 
-TEST_F(Quest, PeopleStandAndTalk) {
+TEST_F(Quest, CharactersTalkOnlyAtTheirPlaceAndTime) {
   EXPECT_EQ(make<NPCVo>("jb_1001010")->img_avatar(), "data/img/monster/ta/1001010_ta_0.png");
   EXPECT_EQ(make<NPCVo>("jb_1001010")->des(), "羁绊魔物");
   EXPECT_FALSE(make<NPCVo>("nobody")->exsist());
@@ -126,7 +126,7 @@ TEST_F(Quest, PeopleStandAndTalk) {
   EXPECT_FALSE(farm.hasTalk("farm"));
 }
 
-TEST_F(Quest, AchievementsCountOnTheDevice) {
+TEST_F(Quest, AchievementsTrackTheirProgressLocally) {
   AchiVo brood(141), stage(171), bond(181), none(191);
   EXPECT_EQ(brood.desOfProcess(), "4/5");
   ++Master->history->numFeedMonsters[1001010];

@@ -40,7 +40,7 @@ TEST_F(Reward, DrawsMonstersAndItems) {
   EXPECT_DOUBLE_EQ(at<EquipVo>(items, 3)->atk, 10);
 }
 
-TEST_F(Reward, CountsBetweenItsEnds) {
+TEST_F(Reward, ItemCountsStayWithinTheirRange) {
   auto reward = define(R"({"rewards": [{"item_num": 1, "items": [{"name": "71001,2,5", "value": 1}]}]})");
   std::map<int, int> counts;
   for (int i = 0; i < 3000; ++i) ++counts[at<ItemVo>(reward->buildRewards(), 0)->num];
@@ -49,7 +49,7 @@ TEST_F(Reward, CountsBetweenItsEnds) {
   EXPECT_NEAR(counts[3], 1000, 150);
 }
 
-TEST_F(Reward, ShowsTheSameRollAgain) {
+TEST_F(Reward, ShowsTheSameDrawnRewardsAgain) {
   auto reward = define(
       R"({"money": 100, "exp": 20, "rewards": [{"item_num": 1, "items": [{"name": "71001,1,9", "value": 1}]}]})");
   auto first = reward->getRewardShowArray(), again = reward->getRewardShowArray();
@@ -89,7 +89,7 @@ TEST_F(Reward, ReadsTheShortFormOfMails) {
   EXPECT_EQ(mail.overday(), 6);
 }
 
-TEST_F(Reward, OfAReplyKeepsEggsApart) {
+TEST_F(Reward, RewardsInRepliesMergeItemsButNotEggs) {
   auto result = RewardCenter::getRewardResultVoByData(Value::parse(R"({"ti": 1, "items": [
     {"id": 1, "typeId": 71001, "num": 2}, {"id": 2, "typeId": 71001, "num": 3}, {"id": 3, "typeId": 1001010, "num": 1},
     {"id": 4, "typeId": 1001010, "num": 1}], "monsters": [{"id": 9, "typeId": 1001020, "level": 1}]})"));

@@ -34,7 +34,7 @@ class Tables : public testing::Test {
 };
 }  // namespace
 
-TEST_F(Tables, AreSortedAsEachIsRead) {
+TEST_F(Tables, SortEachTableByItsOwnKey) {
   texts["monster_info"] =
       R"({"datas": {"1": {"type": 1, "sort": 2}, "2": {"type": 2, "sort": 10}, "3": {"type": 3, "sort": 1}}})";
   texts["item_exchange_info"] = R"({"datas": {"a": {"id": 10}, "b": {"id": 9}}})";
@@ -50,7 +50,7 @@ TEST_F(Tables, AreSortedAsEachIsRead) {
   EXPECT_EQ(Table::diary_info.storys[1]["sort"].whole(), 2);
 }
 
-TEST_F(Tables, SpeakThePlayersLanguage) {
+TEST_F(Tables, TranslateTextsButNotFileNames) {
   auto language = LangCenter::getInstance();
   language->autoStart();
   language->langDic = {{"叶耳", "葉耳"}, {"养大", "養大"}};
@@ -74,7 +74,7 @@ TEST_F(Tables, LaterRowsReplaceEarlierOnes) {
   EXPECT_EQ(Table::shop_info[1].name, "last");
 }
 
-TEST_F(Tables, PortraitsOfSpeciesAndCostumesFollowTheTable) {
+TEST_F(Tables, AddPortraitsForSpeciesAndCostumes) {
   texts["monster_info"] = R"({"datas": {"1001010": {"type": 1001010}, "1001011": {"type": 1001011, "pifu": true},
     "1002010": {"type": 1002010, "hideLib": true}}})";
   texts["skin_info"] = R"({"skins": {"1001011": {"typeId": 1001011}}})";
@@ -86,7 +86,7 @@ TEST_F(Tables, PortraitsOfSpeciesAndCostumesFollowTheTable) {
   EXPECT_EQ(Table::avatar_info[1001011].type, "skin");
 }
 
-TEST_F(Tables, RecipesNeedWhatTheirCoresAreMadeOf) {
+TEST_F(Tables, RecipesIncludeTheMaterialsOfTheirCores) {
   texts["item_info"] = R"({"datas": {
     "1": {"type": 1, "material": [{"name": "wood", "value": "3"}, {"name": "stone", "value": 1}]},
     "2": {"type": 2, "itemType": 5, "canAlchemy": true, "buildCore": [{"name": 1, "value": 2}],
@@ -115,7 +115,7 @@ TEST_F(Tables, DefaultsFillRows) {
   EXPECT_EQ(Table::pve_bot[0].teamData["mons"].json(), R"([{"type":7,"mode":2,"ai":2},{"type":8,"ai":3,"mode":2}])");
 }
 
-TEST_F(Tables, DefaultsTellWhatTheyCannotFill) {
+TEST_F(Tables, LogDefaultsThatCannotBeApplied) {
   texts["pve_bot"] = R"({"defaults": {"**.mons.*": {"ai": 2}, "*.team": {"a": 1}, "**.teamData": {"teamData": {}}},
     "datas": [{"teamData": {"mons": ["7"]}}, {"teamData": {"mons": [{"type": 8}]}},
               {"teamData": {"mons": {"type": 9, "level": 1}}}]})";
@@ -128,7 +128,7 @@ TEST_F(Tables, DefaultsTellWhatTheyCannotFill) {
       << "a default isn't applied again inside the value that it added";
 }
 
-TEST_F(Tables, DatesWithoutAYearLieMonthsAheadAndOthersStayWhereTheyAre) {
+TEST_F(Tables, DatesWithoutAYearLieMonthsAhead) {
   struct {
     int year, month, day;  // the date of packing
     const char *end, *news;
@@ -169,7 +169,7 @@ TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   EXPECT_TRUE(log.contains("task_info")) << "the log also says what is wrong with the file";
 }
 
-TEST_F(Tables, NamesMustBeDecent) {
+TEST_F(Tables, NamesRejectForbiddenWordsAndCharacters) {
   texts["words"] = "\xEF\xBB\xBF坏蛋,笨\r\n,大坏蛋,\r\n";
   ASSERT_TRUE(load());
   EXPECT_EQ(GameTools::checkWord("一个大坏蛋"), "坏蛋");

@@ -44,7 +44,7 @@ struct Quests : Session {
 };
 }  // namespace
 
-TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
+TEST_F(Quests, CanBePlayedFromOfferToReward) {
   auto task = center->getTaskByType("2001002");  // asks for five of item 31001
   ASSERT_TRUE(task && !task->recieved && task->stepVo->isStartStep);
   center->receiveTask("2001002", true, done());
@@ -71,7 +71,7 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
   EXPECT_FALSE(TaskCenter::getIns()->getTaskByType("2001002")) << "a completed quest isn't offered again";
 }
 
-TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
+TEST_F(Quests, AGoalReportedTwiceTakesItsItemsOnce) {
   center->autoCheckNewTask(Value::parse(R"(["4001"])"));  // asks for four of item 30001
   waitForReplies();
   center->receiveTask("4001");
@@ -84,7 +84,7 @@ TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
   EXPECT_EQ(BagCenter::getIns()->getNum(30001), held - 4);
 }
 
-TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {
+TEST_F(Quests, NewItemsCountForEveryQuestThatNeedsThem) {
   center->autoCheckNewTask(Value::parse(R"(["4001","4021"])"));  // the two quests ask for four and five of item 30001
   waitForReplies();
   center->receiveTask("4001");
@@ -98,7 +98,7 @@ TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {
   EXPECT_EQ(BagCenter::getIns()->getNum(30001), held - 9);
 }
 
-TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
+TEST_F(Quests, CompletingAStepTwiceAdvancesItOnce) {
   center->receiveTask("2001000");
   waitForReplies();
   auto task = center->getTaskByType("2001000");
@@ -114,7 +114,7 @@ TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
   EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 
-TEST_F(Quests, RoomsThatWereRebuiltBeforeTheQuestCameAreToldOfOnce) {
+TEST_F(Quests, EarlierRebuildingCountsWithASingleMessage) {
   Master->history->guide_record.erase(GSub::TASK_STATUS_BUILD);
   auto task = hold(900, "1001012", 1);
   ASSERT_GT(Master->rooms.size(), 1u);
@@ -144,7 +144,7 @@ TEST_F(Quests, AReachedGoalIsAnnouncedOnce) {
   EXPECT_EQ(toasts(), before + 2);
 }
 
-TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
+TEST_F(Quests, SellingAMonsterCompletesItsQuestOnAnyScreen) {
   auto task = hold(900, "2001000", 3);
   ASSERT_FALSE(task->stepVo->isStatusComplete());
   auto adults = MonsterCenter::getIns()->getMons(MonsterVo::GROWN, MonsterProcess::IN_ROOM);
@@ -155,7 +155,7 @@ TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
   EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 
-TEST_F(Quests, AQuestThatComesTwiceIsHeldOnce) {
+TEST_F(Quests, DuplicateQuestsAreStoredOnce) {
   auto record = [](int id, const char* typeId, int curStep) {
     return TaskCenter::getTaskByTaskData(Value::object({{"id", id}, {"typeId", typeId}, {"curStep", curStep}}));
   };
@@ -169,7 +169,7 @@ TEST_F(Quests, AQuestThatComesTwiceIsHeldOnce) {
   EXPECT_EQ(count("4001"), 2) << "two cities may offer the same commission";
 }
 
-TEST_F(Quests, TheScansNameWhatIsMissing) {
+TEST_F(Quests, ScansFindMissingQuests) {
   auto names = [](const Value::List& entries) {
     std::string all;
     for (auto& entry : entries) all += entry["prev"].text() + ">" + entry["taskTypeId"].text() + " ";
@@ -185,7 +185,7 @@ TEST_F(Quests, TheScansNameWhatIsMissing) {
   }
 }
 
-TEST_F(Quests, TheListAndThePlaces) {
+TEST_F(Quests, SortsTheQuestListAndFindsQuestsByPlace) {
   Master->tasks.clear();
   hold(1, "2001002");
   auto main = hold(2, "1002001");
@@ -246,14 +246,14 @@ TEST_F(Quests, AnAchievementIsClaimedOnceAndOpensTheNext) {
   }
 }
 
-TEST_F(Quests, AClaimedAchievementThatTheTableLacksStaysInTheRecordOnly) {
+TEST_F(Quests, HidesClaimedAchievementsMissingFromTheTable) {
   Master->history->passAchi = {999'999};
   AchiCenter::getIns()->checkLocalAchiList();
   EXPECT_TRUE(Master->achispass.empty());
   EXPECT_TRUE(AchiCenter::getIns()->checkAchiFinished(999'999));
 }
 
-TEST_F(Quests, AClaimBringsARewardThatTheCentreHasYetToGrant) {
+TEST_F(Quests, ClaimRepliesContainARewardNotYetGranted) {
   struct Claim : Object {
     void take(const Ref<RewardResultVo>& brought) { reward = brought; }
     Ref<RewardResultVo> reward;
@@ -270,7 +270,7 @@ TEST_F(Quests, AClaimBringsARewardThatTheCentreHasYetToGrant) {
   EXPECT_EQ(Master->ke, ke);
 }
 
-TEST_F(Quests, TheDiaryKnowsTheStoriesThatLieBehind) {
+TEST_F(Quests, DiaryListsStoriesOfCompletedQuestSteps) {
   auto story = [](const char* quest, int step) { return Table::task_info[quest].steps.get(step).story; };
   auto& seen = Master->history->passStory;
   hold(90, "2001006", 2);

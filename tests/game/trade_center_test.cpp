@@ -41,7 +41,7 @@ struct Trade : Session {
 };
 }  // namespace
 
-TEST_F(Trade, ADrawIsPaidWithTicketsFirstAndItsEggsAreNotTheBags) {
+TEST_F(Trade, DrawsUseTicketsFirstAndReturnOnlyTheirEggs) {
   auto eggsHeld = [] {
     int count = 0;
     for (auto& egg : Master->bag->getEggArr()) count += egg->num;
@@ -61,7 +61,7 @@ TEST_F(Trade, ADrawIsPaidWithTicketsFirstAndItsEggsAreNotTheBags) {
   }
 }
 
-TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
+TEST_F(Trade, ShopListsAreCachedForOneDayAndKeeper) {
   auto asksServer = [&] {
     ShopCenter::getIns()->refreshShopInfo(done());
     bool asks = outcome().empty();
@@ -86,7 +86,7 @@ TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
   EXPECT_EQ(Master->history->shopNum[id.text()], 0);
 }
 
-TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
+TEST_F(Trade, ExchangesAreLimitedByNumberAndFullPrice) {
   auto shop = ShopCenter::getIns();
   shop->exchangeItem("21", 3);  // limit: three a day
   shop->exchangeItem("4", 2);   // limit: five in all; each costs 30 stones and 10 ingots
@@ -106,7 +106,7 @@ TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
       << "the number is limited, because larger requests end the game with an error";
 }
 
-TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
+TEST_F(Trade, DeliversEachOrderOnceHoweverTheShopBehaves) {
   int ke = Master->ke, each = Table::pay_info["101"].reward["ke"].whole();
   EXPECT_EQ(buy(101, PlayShopBridge::REFUSES, 100), "refused");
   EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 1000), "done");
@@ -142,7 +142,7 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   }
 }
 
-TEST_F(Trade, NothingIsSaidOfADravikShopThatKeepsSilent) {
+TEST_F(Trade, StopsWaitingSilentlyForTheDravikShop) {
   auto usual = std::exchange(QelCenter::channel, QelCenter::CHANNEL_DRAVIK);
   PayCenter::getIns()->firstPayRewardCheck = true;
   EXPECT_EQ(buy(101, PlayShopBridge::LOST, 19000), "");
@@ -163,14 +163,14 @@ TEST_F(Trade, AClaimGivesUpAfterTenAttempts) {
   EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the payment may still succeed later";
 }
 
-TEST_F(Trade, AnOrderThatALogoutLeavesBehindWaitsForTheNextOpeningOfTheShop) {
+TEST_F(Trade, OrdersInterruptedByALogoutStayUnclaimed) {
   EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 500), "");
   logIn("rich");
   Tour::wait(2000);
   EXPECT_EQ(unclaimed().list().size(), 1u);
 }
 
-TEST_F(Trade, LimitsHoldAndTheMonthCardIsUsedAtOnce) {
+TEST_F(Trade, EnforcesLimitsAndActivatesMonthCardsImmediately) {
   auto pay = PayCenter::getIns();
   EXPECT_EQ(buy(201, PlayShopBridge::AGREES, 1000), "done");
   EXPECT_FALSE(pay->checkBuyAble("201"));

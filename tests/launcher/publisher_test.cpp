@@ -64,7 +64,7 @@ struct Publisher : Update {
 };
 }  // namespace
 
-TEST_F(Publisher, TheBridgeCallsWhatTheExtensionKnows) {
+TEST_F(Publisher, PassesCallsToTheNativeExtension) {
   QelBridge->initHalvern(7, "key", "app", "products", note("ready"));
   EXPECT_EQ(ear->heard, "ready;");
   QelBridge->loginTelmark("ui", {});
@@ -88,7 +88,7 @@ TEST_F(Publisher, TheBridgeCallsWhatTheExtensionKnows) {
   EXPECT_EQ(calls(), R"(init["7","key","app"]iosVerifyPay[]iosGetUserType[]getIDFA[])");
 }
 
-TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
+TEST_F(Publisher, HandlesMissingRefusedAndRepeatedReplies) {
   for (auto type : {"userChange", "exit", "userUpgrade", "logoutComplete", "receiveMessage", "trace"})
     QelBridge->eventer()->addEventListener(type, on<&Ear::event>(ear.get()));
   struct Case {
@@ -122,7 +122,7 @@ TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
   EXPECT_FALSE(log.contains("u|s"));
 }
 
-TEST_F(Publisher, ADamagedFileMakesNoNewPlayerAtHome) {
+TEST_F(Publisher, RestoresTheAccountIfItsFileIsDamaged) {
   Saver::setGlobalSite("home");
   auto player = [&] {
     make<HomeBridge>()->login(on<&Ear::player>(ear.get()));
@@ -137,7 +137,7 @@ TEST_F(Publisher, ADamagedFileMakesNoNewPlayerAtHome) {
   Saver::GLOBAL_SITE = "";
 }
 
-TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
+TEST_F(Publisher, UnpacksTheExpansionFileOnceIntoTheStorage) {
   GameMath::ModeTrace = true;
   stage->addChild(make<QELLoader_vok>());
   EXPECT_EQ(QelCenter::platform + QelCenter::channel + QelCenter::payMode, "ANDROIDTELMARKgoogle");
@@ -192,7 +192,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
 }
 
 // In the publisher's edition, an update overwrites the files that the launcher has unpacked.
-TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
+TEST_F(Publisher, ASmallPackageRestoresMissingAndBrokenFiles) {
   auto table = QELCryptor::getHashSrc("data/table/item_info.json");
   auto packed = File::resolve("app:/"), app = stored("documents/app");
   for (auto& file : packed.child("codes").list())
@@ -243,7 +243,7 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   EXPECT_TRUE(comesUp());
 }
 
-TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {
+TEST_F(Publisher, RepeatedReadyEventsDontRestartTheLauncher) {
   struct Halvern : VokQelBridge {
     void initVok(int, Text, Text, Done onComplete) override { (ready = onComplete)(); }
     Callback<> ready;
@@ -275,7 +275,7 @@ TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {
   EXPECT_EQ(web.requests().size(), 4u);  // three lists and one file
 }
 
-TEST_F(Publisher, EachEditionGoesItsOwnWay) {
+TEST_F(Publisher, EachEditionLoadsItsOwnProgram) {
   struct Case {
     const char *platform, *channel, *payMode, *calls, *program;
   };

@@ -30,7 +30,7 @@ Value with(Value row, const std::string& key, const Value& value) {
 }
 }  // namespace
 
-TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
+TEST_F(Update, UsesDownloadedFilesAtOnceAndAfterARestart) {
   constexpr auto PICTURE = "data/img/item/item_10001.png", HASHED = "data/img/item/item_10003.png",
                  SOUND = "data/snd/effect/click_1.mp3", STORY = "FenLore/scripts/chat_baker_1.json";
   auto table = [&](const std::string& src) {
@@ -86,7 +86,7 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_EQ(web.requests().size(), asked + 4);
 }
 
-TEST_F(Update, AnothersScreenNeedsOnlyTextsAndButtons) {
+TEST_F(Update, ACustomUpdateScreenNeedsOnlyTextsAndButtons) {
   auto art = stored("documents/art");
   art.child("qelLoader/ui.QELLoaderUI.svg").write(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 1136">
     <text id="text_title" x="320" y="100"/><text id="text_content" x="320" y="200"/>
@@ -103,7 +103,7 @@ TEST_F(Update, AnothersScreenNeedsOnlyTextsAndButtons) {
   EXPECT_TRUE(inGame());
 }
 
-TEST_F(Update, WhatStopsTheGameIsLeftAndNotFetchedAgain) {
+TEST_F(Update, DiscardsBrokenUpdatesWithoutDownloadingThemAgain) {
   for (auto src : {"ui/title", "data/table/item_info.json", "ui/mainui", "config.xml"}) {
     SCOPED_TRACE(src);
     bool table = src[0] == 'd';
@@ -123,7 +123,7 @@ TEST_F(Update, WhatStopsTheGameIsLeftAndNotFetchedAgain) {
   }
 }
 
-TEST_F(Update, WhatStoppedTheGameComesAgainOnceItCanBeMended) {
+TEST_F(Update, DownloadsABrokenUpdateAgainOnceItIsRepaired) {
   constexpr auto TITLE = "ui/title";
   auto whole = installed(TITLE);
   auto versionAfterStart = [this] {
@@ -144,7 +144,7 @@ TEST_F(Update, WhatStoppedTheGameComesAgainOnceItCanBeMended) {
 
 // Each start finds a list of files, each with the version in which it was last changed. `has` names the files that must
 // be in use after that start.
-TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
+TEST_F(Update, InstallsTheRightFilesFromUnusualLists) {
   struct Start {
     const char *rows, *has;
   };
@@ -229,7 +229,7 @@ TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
   }
 }
 
-TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
+TEST_F(Update, WaitsForTheUpdateListAtEveryStart) {
   size_t starts = 0;
   for (auto& list : {listOf({}), std::string(R"({"ver": 1, "files": null})"), std::string(R"({"ver": 1})")}) {
     web.on(std::string("/") + UpdateList::NAME, {.body = list, .delayMs = 50});
@@ -243,7 +243,7 @@ TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
   }
 }
 
-TEST_F(Update, ListsThatLieAreAskedForAgain) {
+TEST_F(Update, RequestsAnInvalidListAgain) {
   std::vector<std::string> lists{"<html>Welcome to the hotel</html>", R"({"files": []})"};
   web.on(std::string("/") + UpdateList::NAME, {.status = 503});
   start();
@@ -260,7 +260,7 @@ TEST_F(Update, ListsThatLieAreAskedForAgain) {
   EXPECT_EQ(version(), 3);
 }
 
-TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
+TEST_F(Update, AFailedDownloadKeepsTheVersionAndResumesLater) {
   const std::string whole(4000, 'b'), half = whole.substr(2000);
   Value::List files{shelve("a", "new"), entry("b", whole.size()), shelve("c", "kept")};
   // Files that have arrived are kept, even if other rows of the list change.
@@ -304,7 +304,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
 }
 
 // Connections may break. Servers may leave out lengths, list wrong sizes, and compress what they send.
-TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
+TEST_F(Update, RequestsAFileAgainUntilItIsComplete) {
   const std::string body(3000, 'x');
   auto packed = [&](const std::string& bytes) {
     return LoopbackServer::Reply{.body = bytes, .headers = {{"Content-Encoding", "x-gzip"}}, .type = "art/package"};
@@ -357,7 +357,7 @@ struct UnlistedSize : Update {
 };
 
 // Login pages and files may arrive with any content type.
-TEST_F(UnlistedSize, ALoginPageIsNoFileWhateverItsType) {
+TEST_F(UnlistedSize, RejectsLoginPagesOfAnyContentType) {
   struct Case {
     std::string src, bytes;
     bool taken = false;
@@ -375,7 +375,7 @@ TEST_F(UnlistedSize, ALoginPageIsNoFileWhateverItsType) {
         EXPECT_EQ(takes(one.src, one.bytes, size, type), one.taken) << one.src << ": " << one.bytes.substr(0, 30);
 }
 
-TEST_F(UnlistedSize, AnyTagOfWebPagesTellsALoginPageButInXmlOnlyTheFirstOne) {
+TEST_F(UnlistedSize, DetectsLoginPagesByTheirTags) {
   for (auto page : {"<!--" + std::string(900, '-') + "><html>Welcome", std::string("<center><form action=\"/login\">"),
                     std::string("<style>p{}</style><body>Welcome"), std::string("<br><HTML>")})
     EXPECT_FALSE(takes("a", page)) << page;
@@ -386,7 +386,7 @@ TEST_F(UnlistedSize, AnyTagOfWebPagesTellsALoginPageButInXmlOnlyTheFirstOne) {
     EXPECT_TRUE(takes("bones.xml", file)) << file;
 }
 
-TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
+TEST_F(Update, DoesntMixVersionsPublishedDuringTheDownload) {
   offer(listOf({entry("a", 2), entry("b", 2)}));
   web.answer("/a", [this](auto&) {
     shelve("a", "a3");
@@ -404,7 +404,7 @@ TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
   EXPECT_EQ(inUse("a") + inUse("b"), "a3b3");
 }
 
-TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
+TEST_F(Update, RecordsOnlyLargeFilesBeforeTheUpdateIsComplete) {
   for (size_t size : {1024000, 1024001}) {
     QelUpdateCenter::getIns()->reset();
     offer(listOf({shelve("a", std::string(size, 'a')), entry("missing", 1)}));
@@ -418,7 +418,7 @@ TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
   EXPECT_FALSE(QelUpdateCenter::checkSrc("a"));
 }
 
-TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
+TEST_F(Update, OffersOldBuildsTheMostSpecificDownloadAddress) {
   auto list = Value::parse(R"({"files": [], "ver": 1, "minVer": 99, "minVerDes": "<b>too old</b>"})");
   offer(list.json());
   start();
@@ -438,7 +438,7 @@ TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
     EXPECT_EQ(UpdateList::read(with(list, "minVerUrlVOKPC", closed).json())->minVerUrl, "https://minVerUrlPC");
 }
 
-TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
+TEST_F(Update, ANewInstallationDeletesOutdatedUpdates) {
   struct Case {
     const char *platform, *channel;
     bool small;
@@ -466,7 +466,7 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
   }
 }
 
-TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
+TEST_F(Update, ResetsUpdatesIfTheProgramDoesntLoad) {
   stored("ui/qelLoader").write("damaged");
   offer(listOf({shelve("QELMain.app", "#!/bin/sh")}));
   start();
@@ -483,7 +483,7 @@ TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
 }
 
 // Runs tools/update on contents of a few files. The launcher gets the result from the real server.
-TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
+TEST_F(Launch, InstallsUpdatesMadeByTheUpdateTool) {
   LocalServer server({});
   QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
   constexpr auto TABLE = "data/table/achi_info.json";
@@ -575,7 +575,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
 using LaunchDeathTest = Launch;
 
 // Uses the real server. Each start runs in a process of its own.
-TEST_F(LaunchDeathTest, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
+TEST_F(LaunchDeathTest, NeverLoadsAnIncompleteUpdateAfterBeingKilled) {
   LocalServer server({});
   QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
   const std::string names[]{"a", "b/c", "d"};

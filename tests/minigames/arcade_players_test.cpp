@@ -146,8 +146,8 @@ struct Players : Arcade {
   }
 };
 
-TEST_F(Players, Hens) { measure<MiniGame1_Runner>(MiniGame1_Runner::GOAL); }
-TEST_F(Players, Moles) { measure<MiniGame2_MoleHitter>(); }
-TEST_F(Players, Sweets) { measure<MiniGame3_SlimCombiner>(); }
-TEST_F(Players, Walkers) { measure<MiniGame4_WCCommander>(); }
-TEST_F(Players, Rings) { measure<MiniGame5_TaoDaE>(); }
+TEST_F(Players, HensSuitChildrenAndExperts) { measure<MiniGame1_Runner>(MiniGame1_Runner::GOAL); }
+TEST_F(Players, MolesSuitChildrenAndExperts) { measure<MiniGame2_MoleHitter>(); }
+TEST_F(Players, SweetsSuitChildrenAndExperts) { measure<MiniGame3_SlimCombiner>(); }
+TEST_F(Players, WalkersSuitChildrenAndExperts) { measure<MiniGame4_WCCommander>(); }
+TEST_F(Players, RingsSuitChildrenAndExperts) { measure<MiniGame5_TaoDaE>(); }

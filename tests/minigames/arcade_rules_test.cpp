@@ -25,7 +25,7 @@ TEST_F(Arcade, ARoundIsTheSameAtEveryFrameRate) {
 
 // ---- hens ------------------------------------------------------------------------------------------------------
 
-TEST_F(Arcade, ATapMeansTheFirstLaneInReach) {
+TEST_F(Arcade, TapsSelectTheFirstLaneInReach) {
   for (auto [y, lane] : {std::pair{415, -1}, {416, 0}, {584, 0}, {585, 1}, {920, 2}, {921, -1}}) {
     auto game = begin<MiniGame1_Runner>();
     game->press({0, double(y)});
@@ -74,7 +74,7 @@ struct Moles : Arcade {
   }
 };
 
-TEST_F(Moles, EachTakesTwoBlowsUntilItSinks) {
+TEST_F(Moles, EachCanBeHitTwiceUntilItHides) {
   tap(show(0, MiniGame2Hole::MOLE), 3);
   EXPECT_EQ(game->score, 2);
   tap(show(1, MiniGame2Hole::MINER), 3);
@@ -86,7 +86,7 @@ TEST_F(Moles, EachTakesTwoBlowsUntilItSinks) {
   EXPECT_EQ(game->score, 8);
 }
 
-TEST_F(Moles, FiveTapsPullTheHammerFree) {
+TEST_F(Moles, FiveTapsFreeAStuckHammer) {
   auto &sticky = show(0, MiniGame2Hole::STICKY, 100), &mole = show(1, MiniGame2Hole::MOLE);
   tap(sticky);
   tap(mole, 9);  // ignored until the hammer has come to rest
@@ -102,7 +102,7 @@ TEST_F(Moles, FiveTapsPullTheHammerFree) {
   EXPECT_EQ(game->score, 1);
 }
 
-TEST_F(Moles, ThoseWhoAreUpAtTheEndStillCount) {
+TEST_F(Moles, ThoseStillVisibleAtTheEndCanBeHit) {
   runUntil(*game, [] { return false; });
   EXPECT_NEAR(seconds(*game), 30, 0.05);
   run(*game, 1500);
@@ -143,7 +143,7 @@ TEST_F(Arcade, SweetsMergeOnceFromTheLeadingEdge) {
     }
 }
 
-TEST_F(Arcade, OnlyASwipeThatChangesTheBoardDropsASweet) {
+TEST_F(Arcade, OnlySwipesThatChangeTheBoardAddSweets) {
   auto game = begin<Sweets>();
   game->joinBlock(1, 1, 9);
   auto swipe = [&](double dx, double dy) {
@@ -170,7 +170,7 @@ TEST_F(Arcade, OnlyASwipeThatChangesTheBoardDropsASweet) {
   }
 }
 
-TEST_F(Arcade, AFullBoardEndsOnlyWithoutAPair) {
+TEST_F(Arcade, AFullBoardEndsTheGameOnlyWithoutPairs) {
   for (bool pair : {true, false}) {
     auto game = begin<Sweets>();
     for (int i = 0; i < 16; ++i) game->joinBlock(i % 4 + 1, i / 4 + 1, pair && i == 15 ? 12 : i % 15 + 1);
@@ -181,7 +181,7 @@ TEST_F(Arcade, AFullBoardEndsOnlyWithoutAPair) {
 
 // ---- walkers ---------------------------------------------------------------------------------------------------
 
-TEST_F(Arcade, AWalkerKeepsTheWayThatItWasSentAtTheJunction) {
+TEST_F(Arcade, WalkersKeepTheDirectionChosenAtTheJunction) {
   auto game = begin<MiniGame4_WCCommander>();
   auto send = [&](bool left) { game->press({left ? 319.0 : 320.0, 0}); };
   ASSERT_TRUE(runUntil(*game, [&] { return !game->rens.empty(); }));
@@ -201,7 +201,7 @@ TEST_F(Arcade, AWalkerKeepsTheWayThatItWasSentAtTheJunction) {
 
 // ---- rings -----------------------------------------------------------------------------------------------------
 
-TEST_F(Arcade, ARingCatchesWhatIsUnderItOnTheWayDown) {
+TEST_F(Arcade, RingsCatchTheGooseBelowOnTheirWayDown) {
   struct Case {
     int type;
     double aside;
@@ -241,7 +241,7 @@ TEST_F(Arcade, OneRingIsThrownAtATime) {
   EXPECT_EQ(game->holes[0]->x, 200);
 }
 
-TEST_F(Arcade, TenGeeseComeAGoldenOneFirst) {
+TEST_F(Arcade, TenGeeseAppearStartingWithAGoldenOne) {
   auto game = begin<MiniGame5_TaoDaE>();
   run(*game, 8000);
   std::vector<int> kinds;

@@ -71,7 +71,7 @@ struct BrickGameTest : BrickFixture {
 constexpr auto VETERAN = R"({"heroData": {}, "stageData": {"3": {"pt": 40}, "10": {"pt": 50}}, "money": 400})";
 }  // namespace
 
-TEST_F(BrickGameTest, PaysByOutcome) {
+TEST_F(BrickGameTest, RewardsDependOnResultTimeAndHitPoints) {
   struct {
     BrickResult result;
     std::array<int, 3> parts;
@@ -87,7 +87,7 @@ TEST_F(BrickGameTest, PaysByOutcome) {
   }
 }
 
-TEST_F(BrickGameTest, AWinOpensTheNextStageAndOnlyABetterOneCounts) {
+TEST_F(BrickGameTest, WinsUnlockTheNextStageAndKeepHighScores) {
   EXPECT_FALSE(save().checkStageUnlock(2));
   for (int points : {30, 35, 31}) save().passStage(1, points);
   EXPECT_TRUE(save().checkStageUnlock(2));
@@ -97,7 +97,7 @@ TEST_F(BrickGameTest, AWinOpensTheNextStageAndOnlyABetterOneCounts) {
   EXPECT_TRUE(GuideCenter::getIns()->checkFin("brick6"));
 }
 
-TEST_F(BrickGameTest, OddNumbersInASaveAreMadeHarmless) {
+TEST_F(BrickGameTest, InvalidNumbersInASaveAreCorrected) {
   ASSERT_EQ(save().loadData(R"({"heroData": {"1": {"hp": 1e99, "atk": -4, "spd": "x"}}, "money": -5})"),
             BrickMasterVo::LOADED);
   BrickHeroVo hero(1);
@@ -109,7 +109,7 @@ TEST_F(BrickGameTest, OddNumbersInASaveAreMadeHarmless) {
   EXPECT_TRUE(save().checkStageUnlock(1));
 }
 
-TEST_F(BrickGameTest, ASaveThatCannotBeReadOrFetchedEndsTheGameAndStays) {
+TEST_F(BrickGameTest, UnreadableSavesEndTheGameAndAreKept) {
   for (std::string text : {R"({"heroData": {"1": )", "[1]", R"({"heroData": 7})", VETERAN}) {
     store(text);
     if (text == VETERAN) server().failNext("archiveInfoService/getArchiveInfo", LocalServer::REFUSED);
@@ -121,7 +121,7 @@ TEST_F(BrickGameTest, ASaveThatCannotBeReadOrFetchedEndsTheGameAndStays) {
   }
 }
 
-TEST_F(BrickGameTest, LeavingSavesReportsAllPointsAndGivesTheSoundBack) {
+TEST_F(BrickGameTest, LeavingSavesReportsPointsAndRestoresTheSound) {
   store(VETERAN);
   toStages();
   open(4);
@@ -142,7 +142,7 @@ TEST_F(BrickGameTest, LeavingSavesReportsAllPointsAndGivesTheSoundBack) {
   EXPECT_EQ(SoundCenter::getIns()->bgmVolume(), 1);
 }
 
-TEST_F(BrickGameTest, WinsSurviveAKillWhetherOrNotTheServerGotThem) {
+TEST_F(BrickGameTest, WinsAreKeptIfTheProgramIsKilled) {
   store(VETERAN);
   toStages();
   open(11);
@@ -176,7 +176,7 @@ TEST_F(BrickGameTest, WinsSurviveAKillWhetherOrNotTheServerGotThem) {
   EXPECT_EQ(save().money, 7777);
 }
 
-TEST_F(BrickGameTest, TheShopSellsWhatCanBePaidAndSavesOnlyAfterAPurchase) {
+TEST_F(BrickGameTest, ShopSellsAffordableUpgradesAndSavesAfterPurchases) {
   store(VETERAN);
   toStages();
   tap("BrickStageSelectPanel/btn_shop");
@@ -202,7 +202,7 @@ TEST_F(BrickGameTest, TheShopSellsWhatCanBePaidAndSavesOnlyAfterAPurchase) {
   EXPECT_EQ(Tour::text("text_msg"), "生命 已达到最高等级!");
 }
 
-TEST_F(BrickGameTest, AMatchRunsAndIsPaidOnlyWhileItIsPlayed) {
+TEST_F(BrickGameTest, InterruptedMatchesPauseAndEarnNothingMeanwhile) {
   store(VETERAN);
   toStages();
   open(4);
@@ -224,7 +224,7 @@ TEST_F(BrickGameTest, AMatchRunsAndIsPaidOnlyWhileItIsPlayed) {
   EXPECT_EQ(save().money, 400);
 }
 
-TEST_F(BrickGameTest, ThroughAPauseTheTutorialKeepsItsPageAndWhoIsAskedAndStaysPlaysBeneathIt) {
+TEST_F(BrickGameTest, TutorialKeepsItsPageThroughPauses) {
   toStages();
   open(1);
   auto page = [&] {
@@ -253,7 +253,7 @@ TEST_F(BrickGameTest, ThroughAPauseTheTutorialKeepsItsPageAndWhoIsAskedAndStaysP
   EXPECT_TRUE(Tour::find("BrickGround/TipShow"));
 }
 
-TEST_F(BrickGameTest, FingersSteerInTheSameFrameAndAPauseLetsGoOfKeys) {
+TEST_F(BrickGameTest, FingersSteerImmediatelyAndPausesReleaseKeys) {
   store(VETERAN);
   toStages();
   open(4);
@@ -286,7 +286,7 @@ TEST_F(BrickGameTest, FingersSteerInTheSameFrameAndAPauseLetsGoOfKeys) {
   EXPECT_EQ(moves(), 0);
 }
 
-TEST_F(BrickGameTest, WhoSteersWithAThumbCanPauseWithAFinger) {
+TEST_F(BrickGameTest, CanPauseWithASecondFingerWhileSteering) {
   MobiTools::platformsString = Platform::ANDORID;
   store(VETERAN);
   toStages();

@@ -40,7 +40,7 @@ struct BrickMatch : BrickFixture {
 };
 }  // namespace
 
-TEST_F(BrickMatch, ThePlankSteersTheBallAndCountsEachReturnOnce) {
+TEST_F(BrickMatch, PlankSteersTheBallAndCountsEachReturnOnce) {
   struct {
     double x, speedX, sideways;
   } cases[] = {{320, 0, 0}, {357.5, 0, 2.275}, {282.5, 0, -2.275}, {380, 4, 4.9}};
@@ -54,7 +54,7 @@ TEST_F(BrickMatch, ThePlankSteersTheBallAndCountsEachReturnOnce) {
   }
 }
 
-TEST_F(BrickMatch, AHeldBallLeavesByItselfButNotInAPause) {
+TEST_F(BrickMatch, HeldBallsStartAutomaticallyExceptInPauses) {
   step(249);
   ground->gamePause();
   step(100);
@@ -64,7 +64,7 @@ TEST_F(BrickMatch, AHeldBallLeavesByItselfButNotInAPause) {
   EXPECT_FALSE(ground->balls[0]->held());
 }
 
-TEST_F(BrickMatch, OnlyTheLastBallCostsLifeAndOnlyOnceInACorner) {
+TEST_F(BrickMatch, OnlyLosingTheLastBallCostsHitPoints) {
   auto first = onlyBall({100, 1094}, {0, 7}), second = ball({500, 1094}, {0, 7});
   step();
   EXPECT_TRUE(first->gone);
@@ -76,7 +76,7 @@ TEST_F(BrickMatch, OnlyTheLastBallCostsLifeAndOnlyOnceInACorner) {
   EXPECT_EQ(lost(), 26);
 }
 
-TEST_F(BrickMatch, ABallHitsTheNearerPieceAndABlastAllButWalls) {
+TEST_F(BrickMatch, BallsHitTheNearerPieceAndBlastsSpareWalls) {
   auto left = piece(BLUE_VIOLET, {200, 500}), right = piece(BLUE_VIOLET, {269, 500});
   auto one = onlyBall({272, 560}, {0, -7});
   step(3);
@@ -99,7 +99,7 @@ TEST_F(BrickMatch, ABallHitsTheNearerPieceAndABlastAllButWalls) {
   EXPECT_EQ(one->blast(), BrickBallView::NO_BLAST);
 }
 
-TEST_F(BrickMatch, AChestBrokenByTwoBallsDropsOneGiftThatHarmsNobody) {
+TEST_F(BrickMatch, AChestHitByTwoBallsDropsOneGift) {
   piece(RED_CHEST, {20, 900});
   auto one = onlyBall({40, 960}, {0, -7}), other = ball({60, 960}, {0, -7});
   step();
@@ -111,7 +111,7 @@ TEST_F(BrickMatch, AChestBrokenByTwoBallsDropsOneGiftThatHarmsNobody) {
   EXPECT_EQ(lost(), 0);
 }
 
-TEST_F(BrickMatch, BulletsAreBlockedOrCostAtLeastOne) {
+TEST_F(BrickMatch, UnblockedBulletsCostAtLeastOneHitPoint) {
   bullet(LORD, {320, 1050});
   step();
   EXPECT_EQ(ground->p1->cd(), 1);
@@ -125,7 +125,7 @@ TEST_F(BrickMatch, BulletsAreBlockedOrCostAtLeastOne) {
   EXPECT_EQ(ground->p1->speed(), 5);
 }
 
-TEST_F(BrickMatch, CreaturesShootOnlyWhileItRunsAndSuppliesFallOnlyWithoutThem) {
+TEST_F(BrickMatch, CreaturesShootOnlyOutsidePausesAndPreventSupplies) {
   ground->balls[0]->destroy();
   auto lord = piece(LORD, {200, 200});
   ground->gamePause();
@@ -144,7 +144,7 @@ TEST_F(BrickMatch, CreaturesShootOnlyWhileItRunsAndSuppliesFallOnlyWithoutThem) 
   EXPECT_GT(ground->bullets[0]->buffType, 0);
 }
 
-TEST_F(BrickMatch, EachSkillSendsItsShotsAndThenNeedsItsCatches) {
+TEST_F(BrickMatch, SkillsFireTheirShotsAndThenNeedRecharging) {
   struct {
     int hero, cd;
     const char* blasts;  // blast of each shot: n for none, s for small, b for big
@@ -168,7 +168,7 @@ TEST_F(BrickMatch, EachSkillSendsItsShotsAndThenNeedsItsCatches) {
   }
 }
 
-TEST_F(BrickMatch, TheCounterBeatsNearBulletsBackOutwards) {
+TEST_F(BrickMatch, CounterSkillReflectsNearbyBulletsOutwards) {
   anew(3);
   bullet(SLIME, {250, 950})->fly({1, 1});
   bullet(SLIME, {450, 950})->fly({-1.5, 1});
@@ -181,7 +181,7 @@ TEST_F(BrickMatch, TheCounterBeatsNearBulletsBackOutwards) {
   EXPECT_EQ(ground->balls[2]->engine->speedX, 1.5);
 }
 
-TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndItsTimeRunsOnInAPause) {
+TEST_F(BrickMatch, BuffsReplaceEachOtherAndKeepRunningInPauses) {
   InnerLoop::EnterLoop inside(ground->loop);
   auto& buffs = *ground->p1->buffs;
   auto resting = onlyBall({100, 700}, {0, 0});
@@ -205,7 +205,7 @@ TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndItsTimeRunsOnInAPause) {
   EXPECT_EQ(later->blast(), BrickBallView::NO_BLAST);
 }
 
-TEST_F(BrickMatch, BuffsThatActAtOnce) {
+TEST_F(BrickMatch, TwinHealAndCoinBuffsActImmediately) {
   auto& buffs = *ground->p1->buffs;
   onlyBall({100, 700}, {3, -4})->installBoom(BrickBallView::SMALL_BLAST);
   buffs.start(BrickBuffs::TWIN);
@@ -219,7 +219,7 @@ TEST_F(BrickMatch, BuffsThatActAtOnce) {
   EXPECT_NEAR(save().money, 155, 45);
 }
 
-TEST_F(BrickMatch, WallsAloneAreAWinUnlessLifeRunsOutFirstAndNothingRestartsIt) {
+TEST_F(BrickMatch, WinsWhenOnlyWallsRemainUnlessThePlayerDies) {
   for (bool dies : {false, true}) {
     anew();
     piece(WALL, {200, 500});

@@ -36,11 +36,11 @@ struct BrickPlayers : BrickFixture {
 };
 }  // namespace
 
-TEST_F(BrickPlayers, AChildGetsWellIntoTheGame) { EXPECT_GE(career(BrickPlayer::CHILD, 100), 48); }
+TEST_F(BrickPlayers, AChildWinsTwoThirdsOfTheStages) { EXPECT_GE(career(BrickPlayer::CHILD, 100), 48); }
 
 TEST_F(BrickPlayers, AnExpertClearsEveryStage) { EXPECT_EQ(career(BrickPlayer::EXPERT, 100), STAGES); }
 
-TEST_F(BrickPlayers, EveryHeroCanBeatTheFirstBossAndASeedAlwaysGivesTheSameMatch) {
+TEST_F(BrickPlayers, EveryHeroBeatsTheFirstBossInReproducibleMatches) {
   for (int hero = 1; hero <= 4; ++hero) {
     save().heroData[hero].levels.fill(3);
     auto first = play(12, hero, BrickPlayer::EXPERT, 7);

@@ -45,7 +45,7 @@ struct GameRoom : ScreenSession {
   }
 };
 
-TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
+TEST_F(GameRoom, GamesArePaidOnceAndRewardedByScore) {
   int before = coins();
   openBooth();
   EXPECT_FALSE(Tour::shows("text_top"));
@@ -75,7 +75,7 @@ TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
   EXPECT_EQ(coins(), before + 1);
 }
 
-TEST_F(GameRoom, NothingTakesTapsUntilTheBestScoresCome) {
+TEST_F(GameRoom, IgnoresTapsUntilTheBestScoresArrive) {
   server().failNext("miniGameService/getRecord", LocalServer::HELD);
   GameRoomPanel::getIns()->popIn();
   Tour::wait(1000);
@@ -85,7 +85,7 @@ TEST_F(GameRoom, NothingTakesTapsUntilTheBestScoresCome) {
   EXPECT_TRUE(Tour::reachable("btn_buyCoin"));
 }
 
-TEST_F(GameRoom, RefusalsAndAnEmptyPurseLeaveTheBoothUsable) {
+TEST_F(GameRoom, BoothStaysUsableAfterRefusalsOrWithoutCoins) {
   int before = coins();
   server().failNext("miniGameService/getRecord", LocalServer::REFUSED);
   openBooth();
@@ -122,7 +122,7 @@ TEST_F(GameRoom, ABrickGameThatCannotBeLoadedCostsNothing) {
   EXPECT_EQ(coins(), before - booth->cur.coin());
 }
 
-TEST_F(GameRoom, TheListEndsAtTheLastOpenGameAndADragOpensNone) {
+TEST_F(GameRoom, DraggingStopsAtTheLastGameAndOpensNone) {
   auto room = GameRoomPanel::getIns();
   auto dragToTheEnd = [] {
     for (int i = 0; i < 4; ++i) Tour::dragFrom({320, 800}, 0, -500);
@@ -146,7 +146,7 @@ TEST_F(GameRoom, TheListEndsAtTheLastOpenGameAndADragOpensNone) {
   EXPECT_NEAR(Tour::need("btn_game6")->toStage({}).y, 568, 1);
 }
 
-TEST_F(GameRoom, WalkersWaitForTheAnswerWhetherToQuit) {
+TEST_F(GameRoom, WalkersStopWhileTheQuitQuestionIsOpen) {
   playMiniGame(MiniGameType::GAME_BANYUN, done());
   tapSoon("MiniGameTipPanel/btn_yes");
   auto walkers = std::dynamic_pointer_cast<MiniGame4_WCCommander>(game());
@@ -165,7 +165,7 @@ TEST_F(GameRoom, WalkersWaitForTheAnswerWhetherToQuit) {
   EXPECT_EQ(outcome(), "done");
 }
 
-TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
+TEST_F(GameRoom, RoundsPauseUnderDialogsAndInTheBackground) {
   playMiniGame(MiniGameType::GAME_BANYUN);
   tapSoon("MiniGameTipPanel/btn_yes");
   auto walkers = std::dynamic_pointer_cast<MiniGame4_WCCommander>(game());
@@ -197,7 +197,7 @@ TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
   EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));
 }
 
-TEST_F(GameRoom, ARingThatWasInTheHandWhenACallCameIsTakenAnew) {
+TEST_F(GameRoom, ARingHeldDuringAPhoneCallIsReturned) {
   playMiniGame(MiniGameType::GAME_TAODAE);
   tapSoon("MiniGameTipPanel/btn_yes");
   Tour::wait(4500);

@@ -15,7 +15,7 @@
 
 using AttackTest = Pasture;
 
-TEST_F(AttackTest, BlowsFallOnTimeAndEndWhereTheyBegan) {
+TEST_F(AttackTest, HitsLandOnTimeAndEndWhereTheyStarted) {
   constexpr std::pair<int, int> TIMES[] = {{200, 400}, {100, 300}, {200, 400}, {200, 400}, {0, 0},
                                            {0, 400},   {100, 200}, {200, 300}, {200, 400}, {200, 300}};
   auto view = standing();
@@ -37,7 +37,7 @@ TEST_F(AttackTest, BlowsFallOnTimeAndEndWhereTheyBegan) {
   }
 }
 
-TEST_F(AttackTest, ABlowLeansForwardAndOutlivesWhatTakesOverItsBody) {
+TEST_F(AttackTest, HitsLeanForwardAndFinishDespiteOtherAnimations) {
   auto view = standing();
   view->monMov->scaleX = -1;
   auto action = HitActionType::getHitAction(HitActionType::HORIZON_HIT);
@@ -69,7 +69,7 @@ TEST_F(AttackTest, EveryAttackHasItsMoviesSoundsAndParts) {
   EXPECT_EQ(unknown->type_action, HitActionType::JUMP_HIT);
 }
 
-TEST_F(AttackTest, HitsGoBySideAndTakeTurns) {
+TEST_F(AttackTest, HitEffectsDependOnTheSideAndAlternate) {
   auto target = standing(300), left = standing(200), same = standing(300);
   auto hit = [&](const char* id, auto& hitter) { return AttackType::getAttack(id)->getHitMv(*target, *hitter); };
   EXPECT_LE(hit("1", left)->x, -20);
@@ -87,7 +87,7 @@ TEST_F(AttackTest, HitsGoBySideAndTakeTurns) {
   }
 }
 
-TEST_F(AttackTest, AThrowRisesPausesAndFollowsItsTarget) {
+TEST_F(AttackTest, ThrownBulletsRisePauseAndFollowTheirTarget) {
   for (double side : {1, -1}) {
     auto master = standing(320), target = standing(320 + 390 * side);
     auto bullet = make<Bullet>();
@@ -121,7 +121,7 @@ TEST_F(AttackTest, AThrowRisesPausesAndFollowsItsTarget) {
   }
 }
 
-TEST_F(AttackTest, ABulletAtPointBlankArrivesWithTheNextFrame) {
+TEST_F(AttackTest, PointBlankBulletsArriveWithTheNextFrame) {
   auto bullet = make<Bullet>();
   bullet->launch(standing(), *standing(), AttackType::getAttack("4"));
   EXPECT_FALSE(bullet->remove);

@@ -7,7 +7,7 @@
 
 using BodyTest = Pasture;
 
-TEST_F(BodyTest, IsMeasuredWhenBuiltAndKeepsItsPaceThroughAPause) {
+TEST_F(BodyTest, IsMeasuredWhenBuiltAndResumesAfterPauses) {
   auto view = standing();
   EXPECT_GT(view->cacheHeight, 60);
   auto body = view->monMov;
@@ -29,7 +29,7 @@ TEST_F(BodyTest, IsMeasuredWhenBuiltAndKeepsItsPaceThroughAPause) {
   EXPECT_EQ(body->status, MonMovStatus::NORMAL);
 }
 
-TEST_F(BodyTest, WornPiecesFollowThePose) {
+TEST_F(BodyTest, WornEquipmentFollowsThePose) {
   auto worn = std::ranges::find_if(Table::item_info, [](auto& row) { return row.second.position["position"] == 4; });
   ASSERT_NE(worn, Table::item_info.end());
   auto body = standing()->monMov;
@@ -44,7 +44,7 @@ TEST_F(BodyTest, WornPiecesFollowThePose) {
   EXPECT_FALSE(hat->parent());
 }
 
-TEST_F(BodyTest, BubblesAndMoviesComeAndGo) {
+TEST_F(BodyTest, BubblesAndMoviesDisappearAfterTheirTime) {
   auto view = standing();
   int bare = view->childCount();
   view->showFace(2, std::numeric_limits<int>::max());
@@ -68,7 +68,7 @@ struct LegsTest : Pasture {
   }
 };
 
-TEST_F(LegsTest, WhoeverWalksOrJumpsComesToRestOnTheGround) {
+TEST_F(LegsTest, AllWalksAndJumpsStopOnTheGround) {
   for (auto type : {"1", "2", "3", "4", "5", "9", "10", "11", "12", "unknown"})
     for (int ms : {70, 320, 520}) {
       SCOPED_TRACE(type + (" after " + std::to_string(ms)));
@@ -85,7 +85,7 @@ TEST_F(LegsTest, WhoeverWalksOrJumpsComesToRestOnTheGround) {
     }
 }
 
-TEST_F(LegsTest, AFlyerNeverLandsAndALockedPauseOutlastsOthers) {
+TEST_F(LegsTest, FlyersStopInTheAirAndLockedPausesPersist) {
   auto leg = legs("7", "flyDown");
   leg->start();  // as when a fight begins during the monster's entrance, which must still end
   EXPECT_TRUE(leg->readyActioning);
@@ -107,7 +107,7 @@ TEST_F(LegsTest, AFlyerNeverLandsAndALockedPauseOutlastsOthers) {
   EXPECT_TRUE(view->flying());
 }
 
-TEST_F(LegsTest, OnlyTheHeavyShakeTheGroundAndOnlyOnce) {
+TEST_F(LegsTest, OnlyHeavyMonstersShakeTheGroundAndOnlyOnce) {
   struct Shaker : MonView {
     void shakeGround(double, double) override { ++shakes; }
     int shakes = 0;

@@ -52,7 +52,7 @@ TEST_F(FarmTest, ACrowdSpreadsOutButStaysOnItsGround) {
   }
 }
 
-TEST_F(FarmTest, ACarriedMonsterStaysInsideAndIsPutDownWithoutATap) {
+TEST_F(FarmTest, CarriedMonstersStayInsideAndDropWithoutATap) {
   auto view = area->addMonsterByVo(monster());
   auto taps = make<Calls>();
   view->addEventListener(GroundMon::VIEW_MONSTER, on<&Calls::call>(taps.get()));
@@ -69,14 +69,14 @@ TEST_F(FarmTest, ACarriedMonsterStaysInsideAndIsPutDownWithoutATap) {
   EXPECT_EQ(taps->count, 1);
 }
 
-TEST_F(FarmTest, OthersAnswerAFace) {
+TEST_F(FarmTest, OtherMonstersReactToAFace) {
   auto one = area->addMonsterByVo(monster()), other = area->addMonsterByVo(monster());
   auto hen = area->addStackMonsterByVo(monster(), true);
   announce(QELEvent::MONSTER_FACE, one->vo, 13);
   EXPECT_EQ(std::tuple(one->curface, other->curface, hen->curface), std::tuple(13, 14, 0));
 }
 
-TEST_F(FarmTest, AnEggHatchesInItsNestGrowsWhereItStandsAndLeaves) {
+TEST_F(FarmTest, EggsHatchInTheirNestAndGrowInPlace) {
   auto egg = monster(0);
   auto stack = make<StackVo>();
   stack->monsterId = egg->id;
@@ -112,7 +112,7 @@ TEST_F(FarmTest, AnEggHatchesInItsNestGrowsWhereItStandsAndLeaves) {
   EXPECT_EQ(area->addStackByVo(stack, 3)->curmode, StackViewUI::BLOCK);
 }
 
-TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
+TEST_F(FarmTest, CoveredBirthsRestartAndAreShownOnlyOnce) {
   auto popup = make<TRELPopPanel>();
   auto mon = monster(0, FIVE_STARS);
   auto view = area->addStackMonsterByVo(mon);
@@ -183,7 +183,7 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   EXPECT_EQ(Tour::need("mc_stars")->parent()->x, view->x);
 }
 
-TEST_F(FarmTest, WhoGrowsUpTurnsWhiteInItsLightAndComesOutOfItOrStaysAsItWas) {
+TEST_F(FarmTest, InterruptedGrowthRestoresTheMonstersColours) {
   auto popup = make<TRELPopPanel>();
   auto mon = monster(1, FIVE_STARS);
   auto view = area->addStackMonsterByVo(mon);
@@ -216,7 +216,7 @@ TEST_F(FarmTest, WhoGrowsUpTurnsWhiteInItsLightAndComesOutOfItOrStaysAsItWas) {
   EXPECT_TRUE(view->monMov != young && view->monMov->colour() == ColourTransform() && view->monMov->alpha == 1);
 }
 
-TEST_F(FarmTest, WhoIsOutOfSightKeepsHisColoursAndComesBackOntoTheFloor) {
+TEST_F(FarmTest, OffScreenMonstersKeepTheirColoursAndReturn) {
   auto mon = monster(1);
   auto view = area->addStackMonsterByVo(mon);
   view->freq = 0;
@@ -233,7 +233,7 @@ TEST_F(FarmTest, WhoIsOutOfSightKeepsHisColoursAndComesBackOntoTheFloor) {
   EXPECT_EQ(mon->unseen, 0);
 }
 
-TEST_F(FarmTest, WhoLeavesOrIsCarriedTakesTheStarsOfItsBirthAlong) {
+TEST_F(FarmTest, BirthStarsDisappearWhenMonstersLeaveOrAreCarried) {
   auto& quality = Game::getIns()->setting->quality;
   auto mon = monster(1);
   auto leave = [&] { announce(QELEvent::MONSTER_REMOVE_STACK, mon, "moveroom"); };
@@ -252,7 +252,7 @@ TEST_F(FarmTest, WhoLeavesOrIsCarriedTakesTheStarsOfItsBirthAlong) {
   quality = 3;
 }
 
-TEST_F(FarmTest, EveryBirthEndsWhateverItsDrawingIs) {
+TEST_F(FarmTest, BirthsEndEvenIfTheirDrawingIsMissing) {
   for (bool missing : {true, false}) {
     auto egg = monster(0);
     auto view = area->addStackMonsterByVo(egg);
@@ -264,7 +264,7 @@ TEST_F(FarmTest, EveryBirthEndsWhateverItsDrawingIs) {
   FF::hackMCApplication.clear();
 }
 
-TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {
+TEST_F(FarmTest, EquipmentPutOnDuringGrowthIsWornAfterwards) {
   auto mon = monster(1);
   auto view = area->addStackMonsterByVo(mon);
   grow(mon);
@@ -279,7 +279,7 @@ TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {
   EXPECT_EQ(view->monMov->ornaments().size(), 1);
 }
 
-TEST_F(FarmTest, AnUnseenEggKeepsItsRoom) {
+TEST_F(FarmTest, HiddenEggsPushOtherMonstersAside) {
   auto hen = area->addStackMonsterByVo(monster(), true), view = area->addStackMonsterByVo(monster(0));
   hen->freq = 0;
   double x = view->x + 10;
@@ -288,7 +288,7 @@ TEST_F(FarmTest, AnUnseenEggKeepsItsRoom) {
   EXPECT_GT(hen->x, x);
 }
 
-TEST_F(FarmTest, AFlyerHoversOnlyWhileItsGroundShows) {
+TEST_F(FarmTest, FlyersHoverOnlyWhileTheirGroundIsVisible) {
   auto flyer = area->addMonsterByVo(monster(2, 1006010));
   Tour::wait(100);
   area->removeFromStage();
@@ -303,7 +303,7 @@ TEST_F(FarmTest, AFlyerHoversOnlyWhileItsGroundShows) {
   EXPECT_LT(flyer->container->y, height - 10);
 }
 
-TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {
+TEST_F(FarmTest, DisposingTheAreaFreesAllItsMonsters) {
   auto newborn = monster(1), young = monster(1);
   Weak<GroundMon> born = area->addStackMonsterByVo(newborn);
   grow(newborn);

@@ -48,7 +48,7 @@ class Packing : public Headless {
   int faults = 0;
 };
 
-TEST_F(Packing, RedoesWhatAChangeTouchesAndNothingElse) {
+TEST_F(Packing, RepacksOnlyWhatAChangeAffects) {
   EXPECT_EQ(pack(), (Names{"bag", "catalogue.txt", "kit", "mail"}));
   EXPECT_EQ(pack(), Names{});
   parts("blue");
@@ -65,7 +65,7 @@ TEST_F(Packing, RedoesWhatAChangeTouchesAndNothingElse) {
   EXPECT_EQ(faults, 0);
 }
 
-TEST_F(Packing, TellsAFaultOnceAndAtEveryRunUntilItIsMended) {
+TEST_F(Packing, ReportsErrorsOncePerRunUntilTheyAreFixed) {
   auto twice = [&](int expected) {
     for (int run = 0; run < 2; ++run) {
       pack();
@@ -80,7 +80,7 @@ TEST_F(Packing, TellsAFaultOnceAndAtEveryRunUntilItIsMended) {
   twice(0);
 }
 
-TEST_F(Packing, TellsWhatAsksForAFileAsSoonAsItIsGone) {
+TEST_F(Packing, ReportsMissingResourcesAndInvalidVersions) {
   for (auto name : {"settings.json", MainProgram::PLAIN}) File::at(root / "content" / name).write("{}");
   File::at(root / "content/version.json").write(R"({"version": 1.06})");
   fs::create_directories(root / "content/tables");
@@ -104,7 +104,7 @@ TEST_F(Packing, TellsWhatAsksForAFileAsSoonAsItIsGone) {
   }
 }
 
-TEST_F(Packing, TextsHaveTranslationsThatKeepThePlacesOfNumbers) {
+TEST_F(Packing, ReportsInvalidTranslationsAndPlaceholders) {
   auto faultsOf = [&](const std::string& row) {
     File::at(root / "content/texts/lang.xml").write("<langs>" + row + "</langs>");
     Packer packer(root / "content", root / "out", root / "store");
@@ -119,7 +119,7 @@ TEST_F(Packing, TextsHaveTranslationsThatKeepThePlacesOfNumbers) {
     EXPECT_EQ(faultsOf(row), 1) << row;
 }
 
-TEST_F(Packing, WhatEditorsLeaveInAFolderIsNoSourceAndWhatNoStepReadsIsTold) {
+TEST_F(Packing, IgnoresBackupFilesAndReportsUnusableTables) {
   struct {
     const char *name, *text;
     int faults, tables;
@@ -144,7 +144,7 @@ TEST_F(Packing, WhatEditorsLeaveInAFolderIsNoSourceAndWhatNoStepReadsIsTold) {
   }
 }
 
-TEST_F(Packing, AQuestsOfferCanBeAcceptedAndCharactersThatTheFontLacksAreTold) {
+TEST_F(Packing, ReportsQuestsThatCantBeAcceptedAndMissingGlyphs) {
   auto faultsOf = [&](const std::string& story, const char* type = "2") {
     File::at(root / "content/stories/project.json").write("{}");
     File::at(root / "content/stories/a.story").write(story);
@@ -164,7 +164,7 @@ TEST_F(Packing, AQuestsOfferCanBeAcceptedAndCharactersThatTheFontLacksAreTold) {
   EXPECT_EQ(faultsOf("event true\n: \U0001F382\n: ♥\uFE0F"), 2);
 }
 
-TEST_F(Packing, WhatEndsWithTheYearIsPackedAnewInTheNext) {
+TEST_F(Packing, UpdatesDatesWithoutAYearEveryYear) {
   File::at(root / "content/settings.json").write(R"({"textKey": "key"})");
   File::at(root / "content/tables/activity_info.json").write(R"({"timeeggEndTime": "12/31"})");
   auto packedIn = [&](int year) {
@@ -178,7 +178,7 @@ TEST_F(Packing, WhatEndsWithTheYearIsPackedAnewInTheNext) {
   EXPECT_EQ(packedIn(2028), 1861891199);
 }
 
-TEST_F(Packing, PicturesFillTheirPlace) {
+TEST_F(Packing, ReportsPicturesOfTheWrongSize) {
   File::at(root / "content/texts/lang.xml").write("<langs/>");
   struct {
     const char *name, *size;
@@ -197,7 +197,7 @@ TEST_F(Packing, PicturesFillTheirPlace) {
   }
 }
 
-TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
+TEST_F(Packing, StopsWithAnErrorIfTheStoreIsntWritable) {
   File::at(root / "store").write("a file in its place");
   Packer packer(root / "content", root / "out", root / "store");
   SvgReader reader(root / "content/art");
@@ -209,7 +209,7 @@ TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
   }
 }
 
-TEST_F(Packing, DeletesNoFilesOfOthers) {
+TEST_F(Packing, DeletesOnlyItsOwnFiles) {
   auto letter = File::at(root / "home/letter.txt");
   letter.write("written for weeks");
   EXPECT_THROW(Packer(root / "content", root / "home", root / "store"), Packer::FatalError);
@@ -227,7 +227,7 @@ TEST_F(Packing, DeletesNoFilesOfOthers) {
   EXPECT_EQ(Packer(root / "content", root / "new", root / "store").finish(), 0);
 }
 
-TEST_F(Packing, PicturesTellWhatTheServerGives) {
+TEST_F(Packing, ReportsGiftPicturesThatDifferFromTheRewards) {
   auto write = [&](const char* name, const char* text) { File::at(root / name).write(text); };
   write("content/tables/boss_info.json", R"({"boss":{"1":{"rewardImg":"data/img/boss/reward_1.png"}}})");
   write("content/tables/activity_info.json",
@@ -250,7 +250,7 @@ TEST_F(Packing, PicturesTellWhatTheServerGives) {
   EXPECT_EQ(faultsWith(R"({"ke":5,"items":[{"type":7,"num":2}]})", row), 1);
 }
 
-TEST_F(Packing, AMonsterHasTheMoodsThatTalesNameInTheFrameOfItsCalmPicture) {
+TEST_F(Packing, PacksTheMonsterMoodsThatStoriesUse) {
   File::at(root / "content/stories/a.story").write("left 1_sad\nleft 1_calm\nleft 1_angry");
   File::at(root / "content/art/monsters/monster.Pip.svg").write(R"(
     <svg type="1" labels="1:egg 2:young 3:young-walk 4:stand 5:walk 6:ready 7:strike 8:cast"><defs>
@@ -272,7 +272,7 @@ TEST_F(Packing, AMonsterHasTheMoodsThatTalesNameInTheFrameOfItsCalmPicture) {
   EXPECT_EQ(sad->height(), calm->height() + 10) << "parts above the head aren't cut off";
 }
 
-TEST_F(Packing, AMonsterThatNobodyHasDrawnIsToldOnceHoweverManyTalesShowIt) {
+TEST_F(Packing, ReportsEachUndrawnMonsterOnce) {
   File::at(root / "content/tables/monster_info.json").write(R"({"datas": {"1001010": {}}})");
   File::at(root / "content/stories/project.json").write("{}");
   draw("monsters/monster.Pip", "");
@@ -286,7 +286,7 @@ TEST_F(Packing, AMonsterThatNobodyHasDrawnIsToldOnceHoweverManyTalesShowIt) {
   }
 }
 
-TEST_F(Packing, APackageLoadsWhenOneOfItsClassesIsAskedFor) {
+TEST_F(Packing, ArtPackagesLoadWhenAClassIsFirstUsed) {
   pack();
   Art::locate = [](const std::string& path) { return "storage:/project/out/" + path; };
   EXPECT_TRUE(Art::has("ui.Mail"));

@@ -50,7 +50,7 @@ struct Effect : Object {  // nothing refers to an Effect except its callback in 
 };
 }  // namespace
 
-TEST(Callback, IsEqualByOwnerAndMethodWhateverItsArguments) {
+TEST(Callback, EqualsOthersWithTheSameOwnerAndMethod) {
   auto one = make<Listener>(), other = make<Listener>();
   Callback<> a = on<&Listener::pick>(one.get(), 3, std::string("egg"));
   EXPECT_EQ(a, Callback<>(on<&Listener::pick>(one.get(), 4, std::string("x"))));
@@ -63,7 +63,7 @@ TEST(Callback, IsEqualByOwnerAndMethodWhateverItsArguments) {
   EXPECT_EQ(one->n, 0);
 }
 
-TEST(Callback, TakesNothingTheEventOrItsOwnClass) {
+TEST(Callback, MethodsMayTakeNoEventOrACertainClass) {
   auto l = make<Listener>();
   Callbacks<Event&> list;
   list.add(on<&Listener::plain>(l.get()));
@@ -77,7 +77,7 @@ TEST(Callback, TakesNothingTheEventOrItsOwnClass) {
   EXPECT_EQ(l->n, 11);
 }
 
-TEST(Callback, MayBeAStepThatStandsWhereItIsGiven) {
+TEST(Callback, MayBeALambdaWithAnOwner) {
   auto l = make<Listener>();
   Callbacks<Event&> list;
   int more = 2;
@@ -96,7 +96,7 @@ TEST(Callback, MayBeAStepThatStandsWhereItIsGiven) {
   EXPECT_EQ(list.size(), 0u) << "a callback is removed when its owner is destroyed";
 }
 
-TEST(Singleton, IsNeverFoundHalfMade) {
+TEST(Singleton, IsntRegisteredIfItsCreationFails) {
   EXPECT_THROW(Singleton::getInstanceOrCreate<Service>(), std::runtime_error);
   EXPECT_FALSE(Singleton::hasIns<Service>());
   Service::broken = false;
@@ -106,7 +106,7 @@ TEST(Singleton, IsNeverFoundHalfMade) {
   Singleton::clear();
 }
 
-TEST(Callbacks, MayChangeWhileTheyRun) {
+TEST(Callbacks, MayBeAddedAndRemovedDuringACall) {
   Callbacks<> list;
   auto l = make<Listener>();
   l->list = &list;

@@ -39,7 +39,7 @@ class OnStage : public testing::Test {
 using ArtPackages = Headless;
 }  // namespace
 
-TEST_F(OnStage, ClipsPlayFromTheirCreationLoopAndSendTheirSignals) {
+TEST_F(OnStage, ClipsLoopAndSendTheirSignals) {
   auto one = show(clip("<rect id='a' width='4' height='4'/>", "length='4' signals='1:first 3:hit 3:again 4:end'"));
   auto ears = make<Ears>();
   for (auto type : {"first", "hit", "again", "end"}) one->addEventListener(type, on<&Ears::hear>(ears.get()));
@@ -53,7 +53,7 @@ TEST_F(OnStage, ClipsPlayFromTheirCreationLoopAndSendTheirSignals) {
   EXPECT_EQ(ears->heard, "first hit again end first ");
 }
 
-TEST_F(OnStage, StopsAndStretchesHoldTheTimeline) {
+TEST_F(OnStage, ClipsRepeatTheirLoopsAndHaltAtStops) {
   auto one = show(clip("", "length='9' labels='1:start 3:run 6:jump' loops='run' stops='9'"));
   for (int i = 0; i < 20; ++i) {
     Loop::step();
@@ -77,7 +77,7 @@ TEST_F(OnStage, StopsAndStretchesHoldTheTimeline) {
   EXPECT_TRUE(log.contains("nowhere"));
 }
 
-TEST_F(OnStage, AListenerMaySendTheClipElsewhere) {
+TEST_F(OnStage, ASignalListenerMayJumpToAnotherFrame) {
   auto one = show(clip("", "length='6' labels='1:start' signals='4:turn 4:late 5:never'"));
   auto ears = make<Ears>();
   one->addEventListener("turn", on<&Ears::back>(ears.get()));
@@ -89,7 +89,7 @@ TEST_F(OnStage, AListenerMaySendTheClipElsewhere) {
   EXPECT_EQ(ears->heard, "");
 }
 
-TEST_F(OnStage, AfterAGotoTheChildrenAreThereAndKeepTheirIdentity) {
+TEST_F(OnStage, GotoAddsNewChildrenAndKeepsExistingOnes) {
   auto one = clip(
       "<rect id='back' width='9' height='9'/><g id='late' frames='2-3'><rect width='1' height='1'/></g>"
       "<g id='far' frames='3'/><rect id='top' width='1' height='1'/>");
@@ -108,12 +108,12 @@ TEST_F(OnStage, AfterAGotoTheChildrenAreThereAndKeepTheirIdentity) {
   EXPECT_FALSE(one->childByName("far"));
 }
 
-TEST_F(OnStage, WordsLeaveTapsToWhatTheyStandOn) {
+TEST_F(OnStage, TextInADrawingTakesNoTaps) {
   auto one = show(clip("<rect width='90' height='60'/><text x='10' y='40' font-size='30'>Hello</text>"));
   EXPECT_EQ(Input::targetAt({30, 30}), one);
 }
 
-TEST_F(OnStage, WhatCodeMovesWrapsOrRemovesIsLeftAlone) {
+TEST_F(OnStage, TheTimelineDoesntUndoChangesMadeByCode) {
   auto one = clip(
       "<rect id='moved' width='2' height='2' motion='1; 5 translate(40 0)'/>"
       "<rect id='wrapped' width='2' height='2' frames='1-3'/><rect id='removed' width='2' height='2' frames='1 3-4'/>"
@@ -134,7 +134,7 @@ TEST_F(OnStage, WhatCodeMovesWrapsOrRemovesIsLeftAlone) {
   EXPECT_EQ(one->childIndex(one->childByName("new").get()), one->childIndex(box.get()) + 1);
 }
 
-TEST_F(OnStage, OffTheStageAClipAdvancesWhileItsFramesAreHeard) {
+TEST_F(OnStage, OffStageClipsAdvanceOnlyWithAFrameListener) {
   auto one = clip("<g length='3' id='inner'/>", "length='5'");
   Loop::step();
   EXPECT_EQ(one->currentFrame(), 1);
@@ -147,7 +147,7 @@ TEST_F(OnStage, OffTheStageAClipAdvancesWhileItsFramesAreHeard) {
   EXPECT_EQ(std::static_pointer_cast<Clip>(one->childByName("inner"))->currentFrame(), 2);
 }
 
-TEST_F(ArtPackages, GiveBackWhatWasPacked) {
+TEST_F(ArtPackages, RestorePackedClassesAndSurviveDamage) {
   SvgReader reader;
   auto drawn = reader.readText(
       "<svg length='8' labels='2:go' signals='3:hit' loops='go'><defs><linearGradient id='g'><stop stop-color='#f00'/>"

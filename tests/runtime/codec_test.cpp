@@ -11,7 +11,7 @@
 #include "support/log_lines.h"
 #include "support/write_zip.h"
 
-TEST(Codec, Base64IsStrict) {
+TEST(Codec, RejectsInvalidBase64) {
   for (auto [bytes, text] : {std::pair{"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {"foob", "Zm9vYg=="}}) {
     EXPECT_EQ(base64(bytes), text);
     EXPECT_EQ(fromBase64(text), bytes);
@@ -21,7 +21,7 @@ TEST(Codec, Base64IsStrict) {
     EXPECT_FALSE(fromBase64(text)) << text;
 }
 
-TEST(Codec, InflatesWholeStreamsWithinALimit) {
+TEST(Codec, InflateRejectsIncompleteAndTooLargeStreams) {
   std::string text(5000000, 'a'), packed = deflate(text);
   EXPECT_LT(packed.size(), 10000u);
   EXPECT_EQ(inflate(packed), text);
@@ -32,7 +32,7 @@ TEST(Codec, InflatesWholeStreamsWithinALimit) {
   EXPECT_EQ(inflate(deflate("")), "");
 }
 
-TEST(Codec, DeciphersOnlyWhatWasEncipheredUnderTheKey) {
+TEST(Codec, DeciphersOnlyUndamagedTextWithTheRightKey) {
   for (std::string text : {"", "a", "怪兽\0x"}) {
     auto hidden = encipher(text, "keytexts");
     EXPECT_EQ(decipher(hidden, "keytexts"), text);
@@ -45,7 +45,7 @@ TEST(Codec, DeciphersOnlyWhatWasEncipheredUnderTheKey) {
   EXPECT_EQ(md5("abc"), "900150983cd24fb0d6963f7d28e17f72");
 }
 
-TEST(Codec, EqualValuesGiveEqualBytes) {
+TEST(Codec, SerialisesEqualValuesToEqualBytes) {
   auto a = Value::object({{"b", 5}, {"a", Value::List{{}, true, -1, 2.5, "x", INT64_MIN, 1e300}}});
   auto b = Value::object({{"a", Value::List{{}, true, -1.0, 2.5, "x", INT64_MIN, 1e300}}, {"b", 5.0}});
   EXPECT_EQ(serialise(a), serialise(b));
@@ -54,7 +54,7 @@ TEST(Codec, EqualValuesGiveEqualBytes) {
   EXPECT_FALSE(deserialise(""));
 }
 
-TEST(Codec, ZipKeepsNamesAndRefusesWhatIsDamagedOrTooBig) {
+TEST(Codec, ZipKeepsNamesAndRejectsDamagedOrLargeArchives) {
   std::vector<ZipEntry> entries{{"a/b.txt", std::string(100000, 'x')}, {"../c", ""}, {"怪兽.png", "y"}};
   auto bytes = writeZip(entries);
   EXPECT_EQ(unzipped(bytes), entries);
@@ -64,7 +64,7 @@ TEST(Codec, ZipKeepsNamesAndRefusesWhatIsDamagedOrTooBig) {
   EXPECT_THROW(unzipped("no archive"), std::runtime_error);
 }
 
-TEST(Codec, XmlTellsItsPlaces) {
+TEST(Codec, ReportsTheLineOfInvalidXml) {
   auto root =
       readXml("<?xml version='1.0'?>\n<a x='1&amp;2'>\n <b>one<![CDATA[ two]]></b>\n <!-- --><c/></a>", "a.xml");
   ASSERT_TRUE(root);
@@ -86,7 +86,7 @@ TEST(Codec, XmlTellsItsPlaces) {
   EXPECT_FALSE(readXml(deep, "deep.xml"));
 }
 
-TEST(Codec, DamagedInputOfEveryKindEndsWell) {
+TEST(Codec, DamagedInputDoesntCrashTheReaders) {
   auto value =
       Value::parse(R"({"id":7,"list":[1,2.5,{"a":null,"b":[true,"怪兽"]},-5],"text":"\n\u00e9","o":{"o":{}}})");
   auto form = serialise(value);

@@ -7,7 +7,7 @@
 
 #include "runtime/time/loop.h"
 
-TEST(Date, FollowsTheLoopOnceSetAndTheDevicesZone) {
+TEST(Date, FollowsTheGameLoopAndTheLocalTimeZone) {
   setNowMs(1'700'000'000'123);
   Loop::step(1000);
   EXPECT_EQ(nowMs(), 1'700'000'001'123);

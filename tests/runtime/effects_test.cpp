@@ -27,7 +27,7 @@ struct EffectScene {
 };
 }  // namespace
 
-TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
+TEST(Effects, MasksHideEverythingOutsideTheirShape) {
   EffectScene s;
   auto round = make<Shape>();
   round->fillPath(Path().ellipse(0, 0, 20, 20),
@@ -63,7 +63,7 @@ TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
   EXPECT_EQ(s.alpha(60, 60), 255);
 }
 
-TEST(Effects, FiltersShowWhatTheirNamesSay) {
+TEST(Effects, DrawsGlowShadowBlurAndColourFilters) {
   EffectScene s;
   auto with = [&](Filter filter) {
     s.inner->filters({filter});
@@ -91,7 +91,7 @@ TEST(Effects, FiltersShowWhatTheirNamesSay) {
   EXPECT_EQ(grey->pixel(50, 50), 0xFF8E8E8E);
 }
 
-TEST(Effects, LighteningTakesTheBrighterOfEachColour) {
+TEST(Effects, LightenKeepsTheBrighterValueOfEachChannel) {
   EffectScene s;
   auto light = squareAt(50, 50, 40, 0x60C020);
   light->blend(Blend::LIGHTEN);
@@ -100,7 +100,7 @@ TEST(Effects, LighteningTakesTheBrighterOfEachColour) {
   EXPECT_EQ(drawnWithEffects(s.top)->pixel(80, 80), 0xFF60C020);
 }
 
-TEST(Effects, AreDrawnAgainOnlyWhenTheirContentChanges) {
+TEST(Effects, AreRedrawnOnlyWhenTheirContentChanges) {
   EffectScene s;
   s.inner->filters({Glow{}});
   auto stamp = [&] {
@@ -121,7 +121,7 @@ TEST(Effects, AreDrawnAgainOnlyWhenTheirContentChanges) {
   EXPECT_NE(stamp(), second);
 }
 
-TEST(Filter, GreyComesAndGoesWithoutTheOthers) {
+TEST(Filter, RemovingGreyKeepsTheOtherFilters) {
   auto node = make<BitmapView>();
   Filter::discoloration(node);
   Filter::lightBorder(node, 0xFF0000, 6);

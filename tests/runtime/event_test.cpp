@@ -22,7 +22,7 @@ struct EventListener : Object {
 };
 }  // namespace
 
-TEST(Event, TravelsDownAndUpAndCanBeStopped) {
+TEST(Event, PassesThroughCaptureAndBubblingUntilStopped) {
   auto top = make<Container>(), middle = make<Container>(), leaf = make<Container>();
   top->addChild(middle);
   middle->addChild(leaf);
@@ -58,7 +58,7 @@ TEST(Event, TravelsDownAndUpAndCanBeStopped) {
   EXPECT_FALSE(leaf->dispatchEvent(Event("tap", false, true)));
 }
 
-TEST(Event, ListenersMayChangeWhileItIsSent) {
+TEST(Event, ListenersMayBeAddedAndRemovedDuringDispatch) {
   auto d = make<Container>();
   auto l = make<EventListener>();
   l->on = d;
@@ -70,7 +70,7 @@ TEST(Event, ListenersMayChangeWhileItIsSent) {
   EXPECT_EQ(l->taken(), "a");
 }
 
-TEST(Event, FramesReachWhoListensOnTheStageOrOff) {
+TEST(Event, NodesOffTheStageReceiveFrameEvents) {
   auto node = make<Container>();
   auto l = make<EventListener>();
   l->on = node;

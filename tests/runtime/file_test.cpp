@@ -28,7 +28,7 @@ class Files : public testing::Test {
 };
 }  // namespace
 
-TEST_F(Files, PathsStayInsideTheirRoot) {
+TEST_F(Files, RejectsPathsOutsideTheirRoot) {
   auto at = [&](const std::string& path) { return File::resolve(path).systemPath().substr(folder_.size()); };
   EXPECT_EQ(at("storage:/saves/x.dat"), "/storage/saves/x.dat");
   EXPECT_EQ(at("/ui//a/./b/../c.png"), "/app/ui/a/c.png");
@@ -57,7 +57,7 @@ TEST_F(Files, WritesReadsListsCopiesAndRemoves) {
   EXPECT_EQ(failure([&] { saves.remove(); }), FileError::MISSING);
 }
 
-TEST_F(Files, AKillWhileWritingLeavesAWholeFile) {
+TEST_F(Files, KeepsACompleteFileIfKilledWhileWriting) {
   auto file = File::resolve("storage:/save");
   std::string first(300000, 'a'), second(300000, 'b');
   file.write(first);
@@ -77,7 +77,7 @@ TEST_F(Files, AKillWhileWritingLeavesAWholeFile) {
   EXPECT_EQ(file.parent().list().size(), 1u);  // unfinished files aren't listed
 }
 
-TEST_F(Files, AStoreKeepsItsValuesAndNeverLosesWhatItCantRead) {
+TEST_F(Files, LocalStoreKeepsValuesAndRenamesDamagedFiles) {
   {
     auto store = LocalStore::open("site", "/game");
     auto team = Value::object({});

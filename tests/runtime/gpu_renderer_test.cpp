@@ -155,7 +155,7 @@ class GpuRendererTest : public Headless {
 };
 }  // namespace
 
-TEST_F(GpuRendererTest, NobodySeesWhenItFails) {
+TEST_F(GpuRendererTest, ShowsCorrectFramesWhenTheGpuFails) {
   constexpr int ALWAYS = 1 << 30;
   auto expectFrames = [&](const std::string& when, int byGpu, int byCpu) {
     driver.byGpu = driver.byCpu = 0;
@@ -184,7 +184,7 @@ TEST_F(GpuRendererTest, NobodySeesWhenItFails) {
   expectFrames("without a chip", 0, 2);
 }
 
-TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
+TEST_F(GpuRendererTest, RestoresThePictureAfterReturningFromTheBackground) {
   make<Window>(WIDE, HIGH);
   play();
   EXPECT_GT(driver.bytes(), 0u);
@@ -211,7 +211,7 @@ TEST_F(GpuRendererTest, ComesBackWholeFromTheBackground) {
   EXPECT_EQ(driver.byCpu, 0);
 }
 
-TEST_F(GpuRendererTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
+TEST_F(GpuRendererTest, FreesInvisiblePicturesWhenMemoryIsLow) {
   make<Window>(WIDE, HIGH);
   auto add = [&](double radius) {
     auto disc = make<Shape>();
@@ -283,7 +283,7 @@ TEST_F(GpuRendererTest, CreatesFreedPicturesAgainWhenTheyAreNeeded) {
   EXPECT_EQ(driver.byCpu, 0);
 }
 
-TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
+TEST_F(GpuRendererTest, EvictsTheLeastRecentlyUsedTextures) {
   for (int side : {1000, 250}) {  // large bitmaps have a texture each, and small ones share textures
     make<Window>(WIDE, HIGH);
     stage->removeChildren();
@@ -312,7 +312,7 @@ TEST_F(GpuRendererTest, LetsGoWhatWasUnusedForLongest) {
   }
 }
 
-TEST_F(GpuRendererTest, ShowsPicturesThatAreTooLargeForIt) {
+TEST_F(GpuRendererTest, ShowsPicturesLargerThanTheMaximumTextureSize) {
   driver.largest = 2048;
   make<Window>(WIDE, HIGH);
   auto wide = make<Bitmap>(5000, 30, false);

@@ -112,7 +112,7 @@ class EndingServer {
 };
 }  // namespace
 
-TEST_F(Http, SendsTheSameBytesAgain) {
+TEST_F(Http, RepeatedRequestsAreIdentical) {
   server.answer("/post", [](auto& request) { return LoopbackServer::Reply{request.body}; });
   HttpRequest request{.url = server.url("/post?a=1"), .method = "POST", .body = std::string("{\"a\":\0\n怪}", 12)};
   request.contentType = "application/json;charset=UTF-8";
@@ -129,7 +129,7 @@ TEST_F(Http, SendsTheSameBytesAgain) {
   EXPECT_EQ(sent[0].headers.count("X-Other"), 0u);
 }
 
-TEST_F(Http, TellsHowFarItIs) {
+TEST_F(Http, ReportsItsProgressAndTheTotalSize) {
   std::string body(5 << 20, 'x');
   server.on("/big", {body});
   EXPECT_EQ(get("/big"), "complete");
@@ -158,7 +158,7 @@ TEST_F(Http, ReportsEveryKindOfFailure) {
   EXPECT_EQ(run({.url = server.url("/big"), .limit = 1000}), "complete");
 }
 
-TEST_F(Http, OddHeadersNeitherRepeatARequestNorLetDamagedFilesPass) {
+TEST_F(Http, RejectsUnreadableEncodingsWithoutRepeatingThePost) {
   const std::string file = "a file";
   server.on("/odd", {.body = file, .headers = {{"Transfer-Encoding", "binary"}}});
   EXPECT_NE(run({.url = server.url("/odd"), .method = "POST", .body = "order"}), "complete");
@@ -179,7 +179,7 @@ TEST_F(Http, OddHeadersNeitherRepeatARequestNorLetDamagedFilesPass) {
   EXPECT_EQ(loader->data(), file);
 }
 
-TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
+TEST_F(Http, ClosesDeadConnectionsButWaitsForSlowServers) {
   server.on("/slow", {.body = "late", .delayMs = 300});
   server.on("/hangs", {.body = "some", .hangs = true});
   server.on("/moved", {.body = "elsewhere", .status = 302, .headers = {{"Location", "/prepares"}}});
@@ -208,7 +208,7 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   EXPECT_NE(heard->got, "");
 }
 
-TEST_F(Http, NoOrderIsTakenTwiceWheneverItsLineEnds) {
+TEST_F(Http, NeverDeliversAPostTwiceWhenConnectionsClose) {
   EndingServer ending;
   for (int i = 0; i < int(ending.received.size()); ++i) {
     bool answered = i % 5 > 0;
@@ -221,7 +221,7 @@ TEST_F(Http, NoOrderIsTakenTwiceWheneverItsLineEnds) {
   }
 }
 
-TEST_F(Http, AnOrderIntoAClosedLineIsSentAgain) {
+TEST_F(Http, RetriesAPostOverAClosedConnection) {
   EndingServer ending;
   std::vector<Ref<HttpLoader>> loaders;
   for (int i = 0; i < 6; ++i) {
@@ -234,7 +234,7 @@ TEST_F(Http, AnOrderIntoAClosedLineIsSentAgain) {
   EXPECT_EQ(ending.received[6], 1);
 }
 
-TEST_F(Http, ManyLoadsAtOnceAllArrive) {
+TEST_F(Http, CompletesManySimultaneousRequests) {
   struct Count : Object {
     int complete = 0;
     void add() { ++complete; }
@@ -249,7 +249,7 @@ TEST_F(Http, ManyLoadsAtOnceAllArrive) {
   EXPECT_TRUE(waitUntil([&] { return count->complete == 50; }));
 }
 
-TEST_F(Http, ALoaderIsFreeInsideItsEvents) {
+TEST_F(Http, ALoaderMayBeReusedInsideItsOwnEvent) {
   struct Chain : Object {
     Ref<HttpLoader> loader;
     HttpRequest next;

@@ -25,7 +25,7 @@ struct Diary : Object {
 using InnerLoopTest = Headless;
 }  // namespace
 
-TEST_F(InnerLoopTest, RunsAlikeAtEveryFrameRateAndByHand) {
+TEST_F(InnerLoopTest, GivesTheSameResultAtEveryFrameRate) {
   auto byHand = make<Diary>();
   byHand->begin();
   for (int i = 0; i < 120; ++i) byHand->loop->step();
@@ -43,7 +43,7 @@ TEST_F(InnerLoopTest, RunsAlikeAtEveryFrameRateAndByHand) {
   }
 }
 
-TEST_F(InnerLoopTest, NothingOutlivesItsEnd) {
+TEST_F(InnerLoopTest, EndingItStopsItsTweensAndDelayedCalls) {
   auto diary = make<Diary>();
   diary->begin();
   diary->loop->run();

@@ -33,7 +33,7 @@ class InputTest : public Headless {
 };
 }  // namespace
 
-TEST_F(InputTest, AFingerSendsBothFamiliesInOrder) {
+TEST_F(InputTest, AFingerSendsTouchAndMouseEventsInOrder) {
   stage->name = "stage";
   box("a", {0, 0, 100, 100});
   box("b", {100, 0, 100, 100});
@@ -63,7 +63,7 @@ TEST_F(InputTest, AFingerSendsBothFamiliesInOrder) {
   EXPECT_EQ(at(500, 500), "stage");
 }
 
-TEST_F(InputTest, AMouseHoversAndStaysWhenReleased) {
+TEST_F(InputTest, TheMouseStaysOverItsTargetAfterAClick) {
   box("a", {0, 0, 100, 100});
   ear->all(stage, EVERYTHING);
   Input::pointerMove({50, 50}, Input::MOUSE);
@@ -76,7 +76,7 @@ TEST_F(InputTest, AMouseHoversAndStaysWhenReleased) {
   EXPECT_EQ(ear->take(), Lines{"a mouseOut"});
 }
 
-TEST_F(InputTest, AStoppedTapHasNoClick) {
+TEST_F(InputTest, StoppingATapBeforeItsTargetPreventsTheClick) {
   auto a = box("a", {0, 0, 100, 100});
   struct Filter : Object {
     void stop(Event& e) { e.stopAll(); }
@@ -93,7 +93,7 @@ TEST_F(InputTest, AStoppedTapHasNoClick) {
       << "the listener can only stop the event after the target has received it";
 }
 
-TEST_F(InputTest, TargetsAreWhatTakesTaps) {
+TEST_F(InputTest, FindsTheTopmostNodeThatTakesTaps) {
   stage->name = "stage";
   auto low = box("low", {0, 0, 200, 200}), high = box("high", {50, 50, 100, 100});
   auto button = box("button", {0, 0, 50, 50}, high);
@@ -121,7 +121,7 @@ TEST_F(InputTest, TargetsAreWhatTakesTaps) {
   EXPECT_EQ(at(-60, 60), "low");
 }
 
-TEST_F(InputTest, MaskedPartsTakeNoInput) {
+TEST_F(InputTest, PartsHiddenByAMaskReceiveNoInput) {
   stage->name = "stage";
   auto list = box("list", {0, 0, 10, 10}), window = box("window", {0, 100, 100, 100});
   auto cell = box("cell", {0, 150, 100, 100}, list);
@@ -134,7 +134,7 @@ TEST_F(InputTest, MaskedPartsTakeNoInput) {
   EXPECT_EQ(at(50, 220), "cell");
 }
 
-TEST_F(InputTest, RollsOverWholeSubtrees) {
+TEST_F(InputTest, MovingBetweenChildrenDoesntRollOutOfTheParent) {
   auto outer = box("outer", {0, 0, 200, 200});
   auto a = box("a", {0, 0, 50, 50}, outer), b = box("b", {50, 0, 50, 50}, outer);
   for (auto& node : {outer, a, b}) ear->all(node, {"rollOver", "rollOut"});
@@ -146,7 +146,7 @@ TEST_F(InputTest, RollsOverWholeSubtrees) {
   EXPECT_EQ(ear->take(), (Lines{"b rollOut", "outer rollOut"}));
 }
 
-TEST_F(InputTest, OutReachesWhatTheTapRemoved) {
+TEST_F(InputTest, NodesRemovedByATapReceiveItsRemainingEvents) {
   struct Closing : Container {
     void close() { parent()->removeChild(refTo(this)); }
   };
@@ -164,7 +164,7 @@ TEST_F(InputTest, OutReachesWhatTheTapRemoved) {
   EXPECT_TRUE(gone.expired()) << "the pointer doesn't keep nodes alive";
 }
 
-TEST_F(InputTest, FurtherFingersSendTouchesOnly) {
+TEST_F(InputTest, FurtherFingersSendNoMouseEvents) {
   box("a", {0, 0, 100, 100});
   box("b", {100, 0, 100, 100});
   ear->all(stage, {"touchBegin", "mouseDown", "touchTap", "click"});
@@ -181,7 +181,7 @@ TEST_F(InputTest, FurtherFingersSendTouchesOnly) {
   EXPECT_EQ(ear->take(), (Lines{"a touchBegin", "a mouseDown"}));
 }
 
-TEST_F(InputTest, PointsFollowTheFitOfTheStage) {
+TEST_F(InputTest, ConvertsWindowPositionsToStagePositions) {
   box("a", {0, 0, 100, 100});
   stage->windowSize(1280, 2472);  // twice the design size, and 200 rows more
   EXPECT_EQ(stage->deviceMatrix(), (Matrix{2, 0, 0, 2, 0, 100}));
@@ -197,7 +197,7 @@ TEST_F(InputTest, PointsFollowTheFitOfTheStage) {
     EXPECT_EQ(coarse->pixel(x, y), fine->pixel(x, y)) << x << ", " << y;
 }
 
-TEST_F(InputTest, KeysGoToTheProgramAndThenToTheStage) {
+TEST_F(InputTest, TheApplicationReceivesKeysBeforeTheStage) {
   struct Hears : Object {
     std::vector<int> codes;
     void app(KeyEvent& e) {

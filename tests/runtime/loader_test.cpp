@@ -32,7 +32,7 @@ class Loaders : public Headless {
 };
 }  // namespace
 
-TEST_F(Loaders, FetchFilesAndAddressesAlike) {
+TEST_F(Loaders, FetchLocalFilesAndUrls) {
   File::resolve("storage:/a.txt").write("file");
   server.on("/a.txt", {"net"});
   auto fetcher = listened<Fetcher>();
@@ -57,7 +57,7 @@ TEST_F(Loaders, FetchFilesAndAddressesAlike) {
   EXPECT_TRUE(gone.expired());
 }
 
-TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
+TEST_F(Loaders, LoadPicturesAndArtPackages) {
   auto loader = listened<ContentLoader>();
   for (auto& picture : {encodePng(Bitmap(3, 2)), encodeWebp(Bitmap(3, 2))}) {
     File::resolve("storage:/ui/face.jpg").write(picture);  // the format is read from the content, not from the name
@@ -83,7 +83,7 @@ TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
   EXPECT_EQ(loader->childCount(), 0);
 }
 
-TEST_F(Loaders, ALongListOfSmallFilesTakesFewFrames) {
+TEST_F(Loaders, ManySmallFilesLoadWithinAFewFrames) {
   struct Chain : Object {
     Ref<Fetcher> fetcher = make<Fetcher>();
     int left = 200;
@@ -103,7 +103,7 @@ TEST_F(Loaders, ALongListOfSmallFilesTakesFewFrames) {
 }
 
 // Packages also come from the update server. If one is damaged, art may be missing, but the game must not crash.
-TEST_F(Loaders, DamagedPackagesAreSurvived) {
+TEST_F(Loaders, DamagedArtPackagesDontCrashTheGame) {
   auto package = File::resolve("app:/ui/mainui").read();
   auto names = listPackedArt(package);
   std::mt19937 random(7);

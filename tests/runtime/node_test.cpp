@@ -24,7 +24,7 @@ struct Leaver : Container {  // moves elsewhere when it is removed from the stag
 using NodeOnStage = Headless;
 }  // namespace
 
-TEST(Node, MatrixSurvivesBeingSetAndRead) {
+TEST(Node, ReturnsTheMatrixThatWasSet) {
   auto node = make<Container>();
   for (Matrix m : {Matrix{2, 0, 0, 3, 5, 6}, Matrix{-1, 0, 0, 1, 0, 0}, Matrix{1, 0, 0, -1, 0, 0},
                    Matrix{0, 1, -1, 0, 0, 0}, Matrix{1, 0.2, 0.5, 1, 7, 8}, Matrix{0.3, 2, 1, 0.1, 0, 0}}) {
@@ -38,7 +38,7 @@ TEST(Node, MatrixSurvivesBeingSetAndRead) {
   EXPECT_EQ(node->rotation, 0);
 }
 
-TEST(Node, DrawsChildrenWithTheirPlaceAndColour) {
+TEST(Node, DrawsChildrenWithTheirPositionAndAlpha) {
   auto top = make<Container>(), inner = make<Container>();
   auto red = square(4, 0xFFFF0000), blue = square(2, 0xFF0000FF);
   top->addChild(red);
@@ -58,7 +58,7 @@ TEST(Node, DrawsChildrenWithTheirPlaceAndColour) {
   EXPECT_EQ(inner->scaleX, 4);
 }
 
-TEST_F(NodeOnStage, MayLeaveOnceMoreWhileItLeaves) {
+TEST_F(NodeOnStage, MayBeMovedWhileItIsBeingRemoved) {
   auto outer = make<Leaver>(), inner = make<Leaver>();
   outer->addChild(inner);
   stage->addChild(outer);

@@ -44,7 +44,7 @@ struct Reader : LogLines {
 };
 }  // namespace
 
-TEST(Pictures, FilesKeepWhatTheyWereGiven) {
+TEST(Pictures, EncodedFilesKeepSizeAndColours) {
   Bitmap picture(3, 2, true, 0);
   picture.pixel(0, 0, 0xFF102030);
   picture.pixel(2, 1, 0x80FF0000);
@@ -64,7 +64,7 @@ TEST(Pictures, FilesKeepWhatTheyWereGiven) {
   }
 }
 
-TEST(Pictures, AnOpenedPictureIsReadWhenItsPixelsAreNeeded) {
+TEST(Pictures, DecodesAnOpenedPictureOnlyWhenPixelsAreNeeded) {
   Bitmap half(std::make_shared<Pixels>(35, 21), 1.75);
   half.fill({0, 0, 20, 12}, 0xFFE03020);
   for (auto& file : {encodePng(half), encodeWebp(half, true)}) {
@@ -80,7 +80,7 @@ TEST(Pictures, AnOpenedPictureIsReadWhenItsPixelsAreNeeded) {
   EXPECT_FALSE(openPicture("no picture", "text", {}));
 }
 
-TEST(Pictures, SkiesHaveNoSteps) {
+TEST(Pictures, CompressedGradientsHaveNoVisibleSteps) {
   constexpr int SIDE = 480, ROOF = 340;
   auto sky = [](int x, int y, int shift) {
     double glow = 40 * std::exp(-(x * x + y * y) / 90000.0);
@@ -110,7 +110,7 @@ TEST(Pictures, SkiesHaveNoSteps) {
   EXPECT_NEAR(back->pixel(ROOF, ROOF + 4) >> 8 & 255, 0x2E, 12) << "outlines stay sharp";
 }
 
-TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
+TEST(Pictures, DamagedFilesGiveNoPictureAndOneLogLine) {
   // The format is read from the content, not from the name.
   auto photo = decodePicture(jpeg(40, 30, false), "photo named.png");
   ASSERT_TRUE(photo);
@@ -138,7 +138,7 @@ TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
   }
 }
 
-TEST(Pictures, NoDamageHarmsTheReaders) {
+TEST(Pictures, DamagedFilesDontCrashTheDecoders) {
   Bitmap drawing(24, 24, true, 0x80406080);
   std::string files[] = {encodePng(drawing), jpeg(32, 24, false), jpeg(32, 24, true), encodeWebp(drawing),
                          encodeWebp(drawing, true)};

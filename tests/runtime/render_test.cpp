@@ -72,7 +72,7 @@ struct Scene {
 };
 }  // namespace
 
-TEST(Render, GivesEveryPixelTheSameWhateverAreaAndThreadDrawIt) {
+TEST(Render, DrawsTheSamePixelsWholeOrInPieces) {
   for (uint32_t seed : {1u, 2u, 3u}) {
     Scene scene;
     scene.random(seed, 300);
@@ -91,7 +91,7 @@ TEST(Render, GivesEveryPixelTheSameWhateverAreaAndThreadDrawIt) {
   }
 }
 
-TEST(Render, MixesAndColoursAsExactArithmeticDoes) {
+TEST(Render, BlendsAndTintsPixelsAccurately) {
   struct Case {
     const char* name;
     Matrix matrix;
@@ -178,7 +178,7 @@ TEST(Render, PutsPicturesSideBySideWithoutGapOrOverlap) {
     }
 }
 
-TEST(Render, FillsExactlyItsAreaHoweverFarAPixelIsStretched) {
+TEST(Render, StretchedPicturesFillExactlyTheirArea) {
   for (int side : {1, 2, 3})
     for (double mirrored : {1.0, -1.0}) {
       Pixels dim(side, side), target(640, 1136);
@@ -196,7 +196,7 @@ TEST(Render, FillsExactlyItsAreaHoweverFarAPixelIsStretched) {
     }
 }
 
-TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
+TEST(Canvas, PartialRedrawsMatchCompleteOnes) {
   Scene scene;
   scene.random(5, 60);
   Canvas kept;
@@ -229,7 +229,7 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
   EXPECT_EQ(held->data, before) << "a picture that is still in use doesn't change";
 }
 
-TEST(Render, AndTheGraphicsChipShowTheSame) {
+TEST(Render, CpuAndGpuDrawTheSamePicture) {
   DriverLeaks ignored;
   setenv("GALLIUM_DRIVER", "softpipe", 1);  // the faster llvmpipe loses parts of the first stretched frame
   ASSERT_EQ(SDL_VideoInit("offscreen"), 0) << SDL_GetError();

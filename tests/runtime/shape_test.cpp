@@ -46,7 +46,7 @@ Ref<Bitmap> frame(const Ref<Node>& node) {
 }
 }  // namespace
 
-TEST(Shape, KeepsCornersAndLinesWhenItsMiddleStretches) {
+TEST(Shape, NineSliceScalingKeepsCornersAndDashes) {
   auto shape = make<Shape>(panel());
   shape->nineSlice = Rect{14, 14, 32, 12};
   auto at10 = [&] {  // draws the shape with its outermost corner at 10, 10
@@ -75,7 +75,7 @@ TEST(Shape, KeepsCornersAndLinesWhenItsMiddleStretches) {
   EXPECT_FALSE(shape->hitTestPoint(12, 12, true)) << "the point is outside the round corner";
 }
 
-TEST(Shape, PiecesCutAlongALineShareNoPixelThere) {
+TEST(Shape, ClippedPiecesMeetWithoutAVisibleSeam) {
   auto cut = [](const Rect& window) {
     auto drawing = std::make_shared<Drawing>();
     Outline begin, ground, end;
@@ -100,7 +100,7 @@ TEST(Shape, PiecesCutAlongALineShareNoPixelThere) {
   }
 }
 
-TEST(Shape, SharesItsPixelsAndMakesFewWhileItsScaleMoves) {
+TEST(Shape, ReusesPixelsForEqualAndGrowingShapes) {
   auto drawing = panel();
   auto top = make<Container>();
   size_t before = Rasters::bytes();
@@ -139,7 +139,7 @@ TEST(Shape, KeepsItsPixelsWithinTheBudget) {
   EXPECT_EQ(frame(all[0])->pixel(250, 250), 0xFF3FA7E0) << "the freed picture is drawn again when it is needed";
 }
 
-TEST(Shape, FillsAreasWithPartsOfBitmaps) {
+TEST(Shape, FillsAnAreaWithPartOfABitmap) {
   auto tile = make<Bitmap>(4, 4, true, 0xFF0000FF);
   tile->pixel(1, 2, 0xFFFF0000);
   auto shape = make<Shape>();
@@ -151,7 +151,7 @@ TEST(Shape, FillsAreasWithPartsOfBitmaps) {
   EXPECT_EQ(shape->bounds(shape.get()), (Rect{25, 10, 5, 5}));
 }
 
-TEST(Shape, ShowsWhenItsSizeWasAskedFirst) {
+TEST(Shape, IsStillDrawnAfterItsSizeWasRead) {
   auto shape = make<Shape>(panel());
   EXPECT_EQ(shape->width(), 62);
   EXPECT_FALSE(drawn(shape)->visibleRect().empty());

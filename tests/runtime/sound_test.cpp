@@ -55,7 +55,7 @@ class SoundTest : public Headless {
 };
 }  // namespace
 
-TEST_F(SoundTest, EndsOnTimeWithoutADevice) {
+TEST_F(SoundTest, SoundsEndOnTimeWithoutAnAudioDevice) {
   auto sound = Sound::fromBytes(wav(sine(0.5, 440)), "beep.mp3");
   EXPECT_NEAR(sound->length(), 500, 0.1);
   auto once = heard(sound->play()), from = heard(sound->play(300)), thrice = heard(sound->play(0, 2));
@@ -81,7 +81,7 @@ TEST_F(SoundTest, EndsOnTimeWithoutADevice) {
   EXPECT_TRUE(sound->play()) << "stopping a channel frees it";
 }
 
-TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
+TEST_F(SoundTest, MixesWithVolumePanAndSampleRate) {
   constexpr int SOON = 5000;  // frames until a change of volume is complete
   for (int rate : {AudioDevice::RATE, 22050}) {
     auto channel = Sound::fromBytes(wav(sine(1, 441, rate), rate), "tone")->play();
@@ -96,7 +96,7 @@ TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
   }
 }
 
-TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
+TEST_F(SoundTest, LimitsTheVolumeOfManySoundsWithoutDistortion) {
   auto sound = Sound::fromBytes(wav(sine(2, 441)), "tone");
   auto first = sound->play(0, 0, 1.6);
   EXPECT_NEAR(loudest(1000), 0.8, 0.001) << "a single sound has exactly the requested volume";
@@ -124,7 +124,7 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
     ASSERT_NEAR(joined[i], last, 0.04) << "the first sound continues without a click until the others begin";
 }
 
-TEST_F(SoundTest, ARecordingHearsEachFrameOnce) {
+TEST_F(SoundTest, ARecordingContainsEachFrameOnce) {
   size_t frames = 0;
   float loud = 0;
   AudioDevice::listen([&](auto& stereo) {
@@ -162,7 +162,7 @@ TEST_F(SoundTest, LoopsWithoutAGap) {
   }
 }
 
-TEST_F(SoundTest, BeginsWithoutAClickInTheMiddleOfAWave) {
+TEST_F(SoundTest, StartsMidWaveWithoutAClick) {
   auto wave = sine(1, 100);
   wave.erase(wave.begin(), wave.begin() + AudioDevice::RATE / 400);  // begins at the peak of a wave
   auto music = Sound::fromBytes(wav(wave), "music");
@@ -182,7 +182,7 @@ TEST_F(SoundTest, BeginsWithoutAClickInTheMiddleOfAWave) {
   }
 }
 
-TEST_F(SoundTest, ReadsByContent) {
+TEST_F(SoundTest, DetectsTheFormatFromTheContent) {
   std::string silence = "ID3", frame("\xFF\xFB\x90\0", 4);  // an empty tag, followed by frames of 417 bytes
   silence += std::string("\4\0\0\0\0\0\0", 7);
   for (int i = 0; i < 500; ++i) silence += frame + std::string(413, '\0');
@@ -190,7 +190,7 @@ TEST_F(SoundTest, ReadsByContent) {
   EXPECT_NEAR(Sound::fromBytes(encodeOgg(sine(1, 99), 32000, 2, 0.1), "voice.mp3")->length(), 22050 / 32.0, 0.1);
 }
 
-TEST_F(SoundTest, BrokenFilesAreOneLineAndSilence) {
+TEST_F(SoundTest, DamagedFilesAreSilentAndLoggedOnce) {
   LogLines log;
   auto nothing = Sound::fromBytes("<html>404</html>", "voice.mp3");
   EXPECT_TRUE(log.contains("voice.mp3"));

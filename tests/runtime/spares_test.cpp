@@ -44,7 +44,7 @@ class SparesTest : public testing::Test {
 };
 }  // namespace
 
-TEST_F(SparesTest, GoWhenRoomGetsShortTheOldestFirst) {
+TEST_F(SparesTest, FreesTheLeastRecentlyUsedPixelsFirst) {
   for (size_t i = 0; i < all.size(); ++i) {
     draw(i);
     if (i > 0) draw(0);
@@ -57,7 +57,7 @@ TEST_F(SparesTest, GoWhenRoomGetsShortTheOldestFirst) {
   EXPECT_FALSE(isThere(1));
 }
 
-TEST_F(SparesTest, StayWhileTheyAreInUse) {
+TEST_F(SparesTest, KeepsPixelsThatAreInUse) {
   for (int frame = 0; frame < 3; ++frame) {
     size_t kept = Rasters::bytes();
     for (size_t i = 0; i < all.size(); ++i) draw(i);
@@ -72,7 +72,7 @@ TEST_F(SparesTest, StayWhileTheyAreInUse) {
   EXPECT_LE(held(), Spares::BUDGET) << "the unused pixels are freed now";
 }
 
-TEST_F(SparesTest, StayUpTo32MegabytesWhateverElseThereIs) {
+TEST_F(SparesTest, Keeps32MegabytesWhenOtherPixelsFillTheBudget) {
   Pixels large(8000, 3200);  // 98 MB that can't be freed
   for (size_t i = 0; i < all.size(); ++i) {
     draw(i);

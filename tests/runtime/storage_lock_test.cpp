@@ -30,7 +30,7 @@ class UnprivilegedUser {
 };
 }  // namespace
 
-TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
+TEST_F(Storage, IsLockedByOneProgramThatDeletesUnfinishedFiles) {
   auto left = folder.child("store/save.123.~new"), save = folder.child("store/save");
   left.write("half");
   save.write("whole");
@@ -55,7 +55,7 @@ TEST_F(Storage, TheErrorNamesTheFolderThatCantBeCreated) {
   unsetenv("XDG_DATA_HOME");
 }
 
-TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
+TEST_F(Storage, RepairsReadOnlyDatabasesAndReportsUnreadableFiles) {
   UnprivilegedUser player(folder.parent());
   if (access(folder.parent().systemPath().c_str(), X_OK) != 0)
     GTEST_SKIP() << "root's TMPDIR isn't accessible to other users";

@@ -35,7 +35,7 @@ class Typing : public Headless {
 };
 }  // namespace
 
-TEST(TextField, BreaksLinesWhereAReaderExpectsIt) {
+TEST(TextField, BreaksChineseAndEnglishLinesCorrectly) {
   struct Case {
     const char *text, *lines;
   };
@@ -60,7 +60,7 @@ TEST(TextField, BreaksLinesWhereAReaderExpectsIt) {
   }
 }
 
-TEST(TextField, DoesNotWrapInAFieldOfItsTextWidth) {
+TEST(TextField, DoesntWrapTextThatFitsExactly) {
   for (double size : {13.0, 17.3, 22.0}) {
     auto text = field("攻击 attack 1.25");
     text->setFormat({.size = size});
@@ -73,7 +73,7 @@ TEST(TextField, DoesNotWrapInAFieldOfItsTextWidth) {
   }
 }
 
-TEST(TextField, TooLongATextGetsSmallerUntilAllOfItShows) {
+TEST(TextField, ShrinksLongTextsUntilTheyFit) {
   for (bool wraps : {false, true}) {
     auto text = field("今天的草地好软，明天的草地也软", 200, wraps ? 30 : 24);
     text->wraps(wraps);
@@ -90,7 +90,7 @@ TEST(TextField, TooLongATextGetsSmallerUntilAllOfItShows) {
   }
 }
 
-TEST(TextField, SizesItselfToItsText) {
+TEST(TextField, AutoSizeFollowsTheText) {
   auto text = field("水火", 100, 50);
   text->x = 7;
   text->autoSize(TextField::AutoSize::LEFT);
@@ -103,7 +103,7 @@ TEST(TextField, SizesItselfToItsText) {
   EXPECT_EQ(text->height(), 1);
 }
 
-TEST(TextField, ReadsMarkup) {
+TEST(TextField, ReadsAndWritesMarkup) {
   struct Case {
     const char *html, *text;
     int at;  // index of the character whose format is tested
@@ -135,7 +135,7 @@ TEST(TextField, ReadsMarkup) {
   }
 }
 
-TEST(TextField, FormatsBelongToTheCharactersPresent) {
+TEST(TextField, FormatsApplyOnlyToExistingCharacters) {
   auto text = field("今天好");
   text->setFormat({.colour = 0xff0000}, 1, 2);
   EXPECT_EQ(text->format(0, 1).colour, 0x4a2e1au);
@@ -160,7 +160,7 @@ TEST(TextField, ScrollsByLines) {
   EXPECT_EQ(text->scrollLine(), 1);
 }
 
-TEST(TextField, DrawsOnePictureAndKeepsIt) {
+TEST(TextField, ReusesItsPictureUntilTheTextChanges) {
   auto text = field("火火", 100, 40);
   auto draw = [&](double scale) {
     DrawList list;
@@ -189,7 +189,7 @@ TEST(TextField, DrawsOnePictureAndKeepsIt) {
   EXPECT_GT(blue, 200);
 }
 
-TEST(TextField, DrawsWhatIsYetToComeLaterInItsPlace) {
+TEST(TextField, HidesCharactersBeyondTheVisibleLength) {
   auto text = field("火水", 100, 40);
   auto inkOf = [&](int visible) {
     text->visibleLength = visible;
@@ -205,7 +205,7 @@ TEST(TextField, DrawsWhatIsYetToComeLaterInItsPlace) {
   EXPECT_EQ(first, (std::array{all[0], 0}));
 }
 
-TEST(TextField, DrawsOfALongTextWhatShows) {
+TEST(TextField, DrawsOnlyTheVisiblePartOfALongText) {
   std::string rules;
   for (int i = 0; i < 2000; ++i) rules += "火\n";
   auto text = field(rules, 40);
@@ -224,7 +224,7 @@ TEST(TextField, DrawsOfALongTextWhatShows) {
   EXPECT_EQ(start.items.size(), 1u);
 }
 
-TEST_F(Typing, KeepsToWhatTheFieldAllows) {
+TEST_F(Typing, AcceptsOnlyAllowedCharactersUpToTheMaximumLength) {
   one->allowed = "0-9a";
   one->maxLength = 4;
   Input::text("1");

@@ -28,7 +28,7 @@ struct Tweening : testing::Test {
 };
 }  // namespace
 
-TEST(Ease, RunsFromZeroToOneAndMirrors) {
+TEST(Ease, EveryCurveRunsFromZeroToOne) {
   using namespace Ease;
   struct {
     const char* name;
@@ -58,7 +58,7 @@ TEST(Ease, RunsFromZeroToOneAndMirrors) {
   }
 }
 
-TEST_F(Tweening, ReadsItsStartAfterTheDelayAndEndsExactly) {
+TEST_F(Tweening, ReadsStartValuesAfterTheDelayAndEndsExactly) {
   auto t = tween(node, 1, {To::x(100), To::scaleX(1).by(), To::pair<Node, &Node::height, &Node::height>(7)},
                  {.ease = Ease::linear, .delay = 0.5, .onComplete = say("e")});
   node->x = 20;
@@ -82,7 +82,7 @@ TEST_F(Tweening, ReadsItsStartAfterTheDelayAndEndsExactly) {
   Loop::stepFor(100);
 }
 
-TEST_F(Tweening, WithoutTimeEndsInsideTheCall) {
+TEST_F(Tweening, EndsAtOnceWithoutADuration) {
   for (double seconds : {0.0, -1.0, std::nan("")}) {
     node->alpha = 1;
     tween(node, seconds, {To::alpha(0)}, {.onComplete = say("e")});
@@ -91,7 +91,7 @@ TEST_F(Tweening, WithoutTimeEndsInsideTheCall) {
   }
 }
 
-TEST_F(Tweening, TakesOverWhatItShares) {
+TEST_F(Tweening, OverwritesTweensOfTheSameProperty) {
   auto first = tween(node, 1, {To::x(100), To::y(100)}, {.ease = Ease::linear, .onComplete = say("1")});
   auto beside = tween(node, 1, {To::alpha(0)}, {.ease = Ease::linear, .onComplete = say("2")});
   Loop::step(500);
@@ -114,7 +114,7 @@ TEST_F(Tweening, TakesOverWhatItShares) {
   EXPECT_EQ(counter->taken(), "all");
 }
 
-TEST_F(Tweening, KillKeepsAndCompleteJumps) {
+TEST_F(Tweening, KillKeepsValuesAndCompleteJumpsToTheEnd) {
   auto t = tween(node, 1, {To::x(100)}, {.ease = Ease::linear, .onComplete = say("e")});
   Loop::step(400);
   t->kill();
@@ -126,7 +126,7 @@ TEST_F(Tweening, KillKeepsAndCompleteJumps) {
   EXPECT_EQ(counter->taken(), "e");
 }
 
-TEST_F(Tweening, PauseHoldsDelayAndWay) {
+TEST_F(Tweening, PauseStopsTheDelayAndTheMovement) {
   auto t = tween(node, 1, {To::x(100)}, {.ease = Ease::linear, .delay = 1});
   for (double expected : {0.0, 50.0}) {
     Loop::step(750);
@@ -137,7 +137,7 @@ TEST_F(Tweening, PauseHoldsDelayAndWay) {
   }
 }
 
-TEST_F(Tweening, RepeatsAndSwings) {
+TEST_F(Tweening, RepeatsForwardsAndBackwards) {
   tween(node, 1, {To::x(100)}, {.ease = Ease::linear, .repeat = 3, .yoyo = true, .onComplete = say("e")});
   for (double expected : {60.0, 80.0, 20.0, 40.0, 100.0, 40.0}) {
     Loop::step(600);
@@ -151,7 +151,7 @@ TEST_F(Tweening, RepeatsAndSwings) {
   EXPECT_TRUE(endless->running());
 }
 
-TEST_F(Tweening, FromJumpsAtOnceAndComesBack) {
+TEST_F(Tweening, FromTweensReturnToTheOriginalValue) {
   node->y = 10;
   tween(node, 1, {To::y(-500)}, {.ease = Ease::linear, .delay = 0.5, .from = true});
   EXPECT_EQ(node->y, -500);
@@ -161,7 +161,7 @@ TEST_F(Tweening, FromJumpsAtOnceAndComesBack) {
   EXPECT_EQ(node->y, 10);
 }
 
-TEST_F(Tweening, TurnsTheShorterWayAndCurvesThroughAPoint) {
+TEST_F(Tweening, RotatesTheShorterWayAndMovesThroughAPoint) {
   node->rotation = 170;
   tween(node, 1, {To::rotation(-170).shorterWay(), To::x(100).through(80)}, {.ease = Ease::linear});
   Loop::step(500);
@@ -172,7 +172,7 @@ TEST_F(Tweening, TurnsTheShorterWayAndCurvesThroughAPoint) {
   EXPECT_EQ(node->x, 100);
 }
 
-TEST_F(Tweening, ColoursTakeOverAndLeaveAlpha) {
+TEST_F(Tweening, ColourTweensKeepTheAlpha) {
   node->alpha = 0.5;
   tween(node, 1, {To::tint(0xFF0000, 1)}, {.ease = Ease::linear});
   Loop::step(500);
@@ -187,7 +187,7 @@ TEST_F(Tweening, ColoursTakeOverAndLeaveAlpha) {
   EXPECT_EQ(node->scaleY, 0.9);
 }
 
-TEST_F(Tweening, EndsSilentlyWithItsTarget) {
+TEST_F(Tweening, EndsWithoutACallbackIfItsTargetIsDestroyed) {
   Weak<Node> gone = node;
   tween(node, 1, {To::x(1)}, {.onComplete = say("e")});
   node.reset();
@@ -196,7 +196,7 @@ TEST_F(Tweening, EndsSilentlyWithItsTarget) {
   EXPECT_EQ(counter->taken(), "");
 }
 
-TEST_F(Tweening, SequenceGoesStepByStepAndNeedsNoOwner) {
+TEST_F(Tweening, SequenceRunsItsStepsInOrderWithoutAnOwner) {
   Weak<Sequence> weak;
   {
     auto s = make<Sequence>();

@@ -7,7 +7,7 @@
 #include "runtime/core/mapper.h"
 #include "support/log_lines.h"
 
-TEST(Value, FindsByPositionAndByNumber) {
+TEST(Value, ReadsListsByIndexAndMapsByNumber) {
   auto v = Value::parse(R"({"2":["a","b"]})");
   EXPECT_EQ(v[2][1].text(), "b");
   EXPECT_TRUE(v[2][2].none());
@@ -15,7 +15,7 @@ TEST(Value, FindsByPositionAndByNumber) {
   EXPECT_TRUE(v[1][0].none());
 }
 
-TEST(Value, ReadsNumbersLoosely) {
+TEST(Value, ConvertsTextsToNumbers) {
   EXPECT_EQ(Value("5").num(), 5);
   EXPECT_EQ(Value(" 12.5 ").whole(), 12);
   EXPECT_EQ(Value(-3.9).whole(), -3);
@@ -26,7 +26,7 @@ TEST(Value, ReadsNumbersLoosely) {
   EXPECT_EQ(Value().whole(7), 7);
 }
 
-TEST(Value, WritesNumbersAsShortAsTheyReadBack) {
+TEST(Value, WritesNumbersInTheirShortestForm) {
   std::pair<double, const char*> cases[] = {{5, "5"},
                                             {0.1, "0.1"},
                                             {-0.0, "0"},
@@ -39,7 +39,7 @@ TEST(Value, WritesNumbersAsShortAsTheyReadBack) {
   for (auto [number, text] : cases) EXPECT_EQ(numberText(number), text);
 }
 
-TEST(Value, ComparesLoosely) {
+TEST(Value, ComparesTextsWithNumbersByValue) {
   EXPECT_EQ(Value("5"), Value(5));
   EXPECT_EQ(Value(5.0), Value(5));
   EXPECT_EQ(Value(true), Value("1"));
@@ -52,7 +52,7 @@ TEST(Value, ComparesLoosely) {
   EXPECT_FALSE(list == Value(Value::List{1}));
 }
 
-TEST(Value, KeepsTheOrderOfJsonAndItsTexts) {
+TEST(Value, ReadsAndWritesJsonWithoutChangingIt) {
   std::string text = R"({"z":[1,2.5,true,null,"a\"\n怪兽"],"a":{},"big":9223372036854775807,"e":[]})";
   EXPECT_EQ(Value::parse(text).json(), text);
   EXPECT_EQ(Value::object({{"a", Value::List{1}}, {"b", "\xff"}}).json(2),
@@ -70,7 +70,7 @@ TEST(Value, FindsAndErasesInSmallAndLargeMaps) {
   EXPECT_EQ(map.find("91")->text(), "new");
 }
 
-TEST(Value, ReportsBadJsonWithItsPlaceAndWithoutItsContent) {
+TEST(Value, ReportsTheLineOfBadJsonWithoutItsContent) {
   LogLines log;
   EXPECT_TRUE(Value::parse("{\n\"token\":\n secret}", "reply").none());
   EXPECT_TRUE(log.contains("reply:3: ")) << log.text();
@@ -114,7 +114,7 @@ struct Child : Base {
 };
 }  // namespace
 
-TEST(Mapper, CopiesByName) {
+TEST(Mapper, CopiesFieldsByName) {
   auto child = make<Child>();
   EXPECT_EQ(Mapper::getVariablesMapObj(*child).json(),
             R"({"level":"int","rate":"Number","name":"String","auto":"Boolean","seed":"int","parts":"Array",)"

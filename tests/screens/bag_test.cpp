@@ -29,7 +29,7 @@ struct Bag : ScreenSession {
 };
 }  // namespace
 
-TEST_F(Bag, KeysSortAndFilterAndAreDroppedWithTheTab) {
+TEST_F(Bag, SortsAndFiltersUntilTheTabChanges) {
   auto qualities = [] {
     auto types = typesIn("list_item");
     std::ranges::transform(types, types.begin(), ItemVo::getQuality);
@@ -56,7 +56,7 @@ TEST_F(Bag, KeysSortAndFilterAndAreDroppedWithTheTab) {
   EXPECT_EQ(typesIn("list_item"), inBagOrder);
 }
 
-TEST_F(Bag, AmongResultsEverythingButMonstersAndEggsIsCounted) {
+TEST_F(Bag, ResultsShowCountsOfItemsButNotOfEggs) {
   auto countOf = [](const Ref<Object>& won, bool result) {
     auto cell = make<DropListItem>("map.DropCell");
     cell->modeResult = result;
@@ -69,7 +69,7 @@ TEST_F(Bag, AmongResultsEverythingButMonstersAndEggsIsCounted) {
   EXPECT_EQ(countOf(make<EggVo>(1001010, 2), true), "");
 }
 
-TEST_F(Bag, WhatIsSoldLeavesTheListUnlessTheServerRefuses) {
+TEST_F(Bag, SoldItemsLeaveTheListUnlessTheServerRefuses) {
   auto money = Master->money;
   auto twigs = BagCenter::getIns()->getByType(TWIG);
   int proceeds = twigs->num * twigs->sellMoney();

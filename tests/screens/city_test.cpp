@@ -71,7 +71,7 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   EXPECT_TRUE(GuideCenter::getIns()->checkFin(GMain::goXiehui4));
 }
 
-TEST_F(CityTest, TheMapThatALessonHoldsStillCanBeLeft) {
+TEST_F(CityTest, MapCanBeClosedWhileTheTutorialLocksIt) {
   Master->history->guide_main = GMain::goCity2;
   Master->history->unlockCity.clear();  // the town isn't open, so the pointer has no target
   GlobalMapPanel::getIns()->popIn();
@@ -80,7 +80,7 @@ TEST_F(CityTest, TheMapThatALessonHoldsStillCanBeLeft) {
   EXPECT_FALSE(onTop(GlobalMapPanel::getIns()));
 }
 
-TEST_F(CityTest, TheWildStandsStillOnlyWhileTheLessonPointsAtItsFirstStage) {
+TEST_F(CityTest, TutorialLocksTheWildMapOnlyWhilePointing) {
   MasterCenter::getIns()->goCity(1);
   Master->history->guide_main = GMain::goWild2;
   for (bool taught : {false, true}) {
@@ -99,7 +99,7 @@ TEST_F(CityTest, TheWildStandsStillOnlyWhileTheLessonPointsAtItsFirstStage) {
   }
 }
 
-TEST_F(CityTest, TheMinesLessonHoldsItAtItsTopUntilTheOreIsTapped) {
+TEST_F(CityTest, TutorialLocksTheMineUntilTheOreIsTapped) {
   auto mine = MinePanel::getIns();
   auto dragged = [] {
     double y = Tour::need("MineMap")->toStage({}).y;
@@ -122,7 +122,7 @@ TEST_F(CityTest, TheMinesLessonHoldsItAtItsTopUntilTheOreIsTapped) {
   EXPECT_TRUE(dragged());
 }
 
-TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
+TEST_F(CityTest, TravelsOnlyByTappingAnOpenTown) {
   MasterCenter::getIns()->goCity(2);
   CountryMapPanel::openCountry("2");
   Tour::wait(500);
@@ -140,7 +140,7 @@ TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
   EXPECT_TRUE(onTop(CityPanel::getIns()));
 }
 
-TEST_F(CityTest, AMapThatIsLeftForAMomentComesBackWhole) {
+TEST_F(CityTest, MapIsFullyVisibleAfterLeavingItBriefly) {
   GlobalMapPanel::getIns()->popIn();
   Tour::until("btn_task");
   for (int ms : {0, 100}) {  // the back key is pressed before the fade begins, and during the fade
@@ -154,7 +154,7 @@ TEST_F(CityTest, AMapThatIsLeftForAMomentComesBackWhole) {
   }
 }
 
-TEST_F(CityTest, ATownThatTheTableLacksCountsAsNone) {
+TEST_F(CityTest, IgnoresTownsMissingFromTheTable) {
   MasterCenter::getIns()->goCity(1);
   Rows<CityRow> others;
   for (auto& [id, row] : Table::city_info)
@@ -170,7 +170,7 @@ TEST_F(CityTest, ATownThatTheTableLacksCountsAsNone) {
   EXPECT_FALSE(Tour::find("city_2")->visible);
 }
 
-TEST_F(CityTest, AWildMapIsAsLargeAsItsPictureAndMayHaveNone) {
+TEST_F(CityTest, WildMapsFitTheirPictureAndWorkWithoutOne) {
   Changed maps(Table::area_info, Value::parse(R"({"areaMap":{"1":{"img":"data/img/bg/bg_battle_spring.jpg"}}})"));
   MasterCenter::getIns()->goCity(1);
   auto wild = WildPanel::getIns();
@@ -185,7 +185,7 @@ TEST_F(CityTest, AWildMapIsAsLargeAsItsPictureAndMayHaveNone) {
   EXPECT_TRUE(onTop(wild)) << "from a part of the wild, the way back leads to the whole map";
 }
 
-TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {
+TEST_F(CityTest, ArenaIsClosedFromClosingToOpeningTimeInclusive) {
   MasterCenter::getIns()->goCity(2);
   Changed closes(Table::pve_info.pveCloseTime, "02:00"), opens(Table::pve_info.pveOpenTime, "06:00");
   for (auto [minute, rests] : {std::pair{120, true}, {360, true}, {361, false}}) {
@@ -200,7 +200,7 @@ TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {
   }
 }
 
-TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
+TEST_F(CityTest, OpenArenaScreenShowsTheNewDaysMatches) {
   auto until = [](int hour, int minute) {
     auto now = Calendar::getShowDate();
     clock(((hour - now.hour) * 60 + minute - now.minute + 1440) % 1440 * 60 - now.second);
@@ -235,7 +235,7 @@ TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
   Tour::until("PveStartPanel/ui_enemy");
 }
 
-TEST_F(CityTest, AnEventButtonFollowsItsRow) {
+TEST_F(CityTest, EventButtonsFollowTheConditionsOfTheirRow) {
   struct Case {
     const char* row;
     bool visible, enabled;
@@ -262,7 +262,7 @@ TEST_F(CityTest, AnEventButtonFollowsItsRow) {
   }
 }
 
-TEST_F(CityTest, TheButtonOfAnEventGoesWithIt) {
+TEST_F(CityTest, EventButtonsDisappearWhenTheEventEnds) {
   auto button = make<QELEventButton>("kit.Back");
   auto condition = Value::object({{"endTimestamp", ClockDriver::timestamp() + 60}});
   button->loadByBtnData(Value::object({{"open", true}, {"hideBeforePass", true}, {"condition", condition}}));

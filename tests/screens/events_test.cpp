@@ -19,7 +19,7 @@
 using Events = ScreenSession;
 static constexpr int DAY = 86400;
 
-TEST_F(Events, TheWeekTurnsUnderAnOpenScreen) {
+TEST_F(Events, OpenScreenShowsTheNewWeeksGoals) {
   make<WeekTaskPanel>()->popIn();
   Tour::until("list_task/item_1");
   auto goals = Tour::text("list_task"), week = Table::game_config["weekActivityTask"].text();
@@ -30,7 +30,7 @@ TEST_F(Events, TheWeekTurnsUnderAnOpenScreen) {
   EXPECT_NE(Tour::text("list_task"), goals);
 }
 
-TEST_F(Events, TwoThatLeadToOneScreenDontKeepTheNextFromOpening) {
+TEST_F(Events, DuplicateEventsDontStopTheNextFromOpening) {
   auto events = std::exchange(Table::activity_info.events, Value::parse(R"([
       {"action":"dailyCheck","autoPop":true}, {"action":"dailyCheck","autoPop":true},
       {"action":"dailyGift","autoPop":true}, {"action":"dailyGift","autoPop":true},
@@ -42,7 +42,7 @@ TEST_F(Events, TwoThatLeadToOneScreenDontKeepTheNextFromOpening) {
     EXPECT_TRUE(Tour::find(panel)) << panel;
 }
 
-TEST_F(Events, ASwipeOverTheBannersOpensNone) {
+TEST_F(Events, SwipingOverBannersOpensNoEvent) {
   EventListPanel::getIns()->popIn();
   auto banner = "event_dailyCheck";
   Tour::until(banner);
@@ -55,7 +55,7 @@ TEST_F(Events, ASwipeOverTheBannersOpensNone) {
   Tour::until("DailyCheckPanel");
 }
 
-TEST_F(Events, ATapBesideTheHouseOfTheSevenDaysClosesIt) {
+TEST_F(Events, TappingBesideTheCheckInHouseClosesIt) {
   showDailyCheck({});
   Tour::until("DailyCheckPanel/item_1");
   Tour::tapAt({228, 460});  // on the house, between two windows: the panel stays open
@@ -80,7 +80,7 @@ TEST_F(Events, CommissionsAreCountedAndRenewedAtMidnight) {
   EXPECT_EQ(Tour::text("text_loopTaskNum"), all);
 }
 
-TEST_F(Events, DailyExchangesAreBackAtMidnight) {
+TEST_F(Events, DailyExchangeLimitsResetAtMidnight) {
   ShopCenter::getIns()->exchangeItem("102", 1);
   waitForReplies();
   ExchangePanel::getIns()->popInExchange("gameRoom");
@@ -91,7 +91,7 @@ TEST_F(Events, DailyExchangesAreBackAtMidnight) {
   EXPECT_FALSE(usedUp());
 }
 
-TEST_F(Events, AnExchangeAsksForTheNumberOfTheThingAndNotOfTheGoldBesideIt) {
+TEST_F(Events, ExchangeDialogNamesTheItemInsteadOfTheGold) {
   auto& reward = Table::exchange_info["102"].reward;
   reward.set("money", 500);
   ExchangePanel::getIns()->popInExchange("gameRoom");
@@ -102,7 +102,7 @@ TEST_F(Events, AnExchangeAsksForTheNumberOfTheThingAndNotOfTheGoldBesideIt) {
   reward.set("money", 0);
 }
 
-TEST_F(Events, AnAchievementIsClaimedOnceWhateverIsTappedTwiceOrRefused) {
+TEST_F(Events, ClaimsAchievementsOnceDespiteDoubleTapsAndRefusals) {
   AchiPanel::getIns()->popIn();
   Tour::until("AchiSliderItem/btn_finish");
   size_t claimed = Master->achispass.size();
@@ -121,7 +121,7 @@ TEST_F(Events, AnAchievementIsClaimedOnceWhateverIsTappedTwiceOrRefused) {
   EXPECT_EQ(std::pair(Master->ke, Master->money), std::pair(ke, money));
 }
 
-TEST_F(Events, RungsAboveThePointsCannotBeClaimed) {
+TEST_F(Events, TiersAboveThePlayersPointsCannotBeClaimed) {
   for (auto panel : std::vector<Ref<PayTierPanel>>{make<PayPointPanel>(), make<PayPointTimePanel>("harvest")}) {
     panel->popIn();
     Tour::until("PayPointSliderItem/btn_getReward");
@@ -131,14 +131,14 @@ TEST_F(Events, RungsAboveThePointsCannotBeClaimed) {
   }
 }
 
-TEST_F(Events, ATierPanelWithoutPointsFromTheServerClosesInsteadOfLookingEmpty) {
+TEST_F(Events, TierScreenClosesIfTheServerRefusesThePoints) {
   server().failNext("pay-server/timeRecharge/getChargeRewardList", LocalServer::REFUSED);
   make<PayPointTimePanel>("harvest")->popIn();
   Tour::wait(500);
   EXPECT_FALSE(Tour::shows("PayPointTimePanel"));
 }
 
-TEST_F(Events, ARankingShowsThePodiumByBadgesAndARefusedOneCloses) {
+TEST_F(Events, RankingShowsTopThreeBadgesAndClosesIfRefused) {
   auto panel = RankPanel::getIns();
   server().failNext("rankService/queryRank", LocalServer::REFUSED);
   panel->setRank(RankType::LEVEL, "等级");

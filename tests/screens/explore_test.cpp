@@ -34,7 +34,7 @@ struct Expedition : ScreenSession {
   }
 };
 
-TEST_F(Expedition, ATeamOnItsWayWalksAheadWhileTheLandGoesBy) {
+TEST_F(Expedition, TravellingTeamWalksBehindItsLeader) {
   setOut();
   Tour::wait(3000);
   for (auto& mon : members) {
@@ -44,7 +44,7 @@ TEST_F(Expedition, ATeamOnItsWayWalksAheadWhileTheLandGoesBy) {
   }
 }
 
-TEST_F(Expedition, AllThreeReactToWhatTheNarratorTells) {
+TEST_F(Expedition, AllMembersReactToTheNarratorsText) {
   setOut();
   ExploreStoryVo log;
   log.team = team;
@@ -57,7 +57,7 @@ TEST_F(Expedition, AllThreeReactToWhatTheNarratorTells) {
   for (auto& mon : members) EXPECT_EQ(walker(*mon)->curface, told->face) << mon->name();
 }
 
-TEST_F(Expedition, ATeamThatWasHomeByAWrongDateIsOnItsWayAgain) {
+TEST_F(Expedition, TeamTravelsOnAfterAWrongDateIsCorrected) {
   setOut();
   clock(team->allTime());
   EXPECT_TRUE(Tour::shows("mc_getReward"));
@@ -67,7 +67,7 @@ TEST_F(Expedition, ATeamThatWasHomeByAWrongDateIsOnItsWayAgain) {
   EXPECT_TRUE(Tour::shows("ui_ing/btn_close"));
 }
 
-TEST_F(Expedition, ALayerThatItOpensIsThereWhenItCloses) {
+TEST_F(Expedition, NewMineLayerAppearsWhenTheExpeditionScreenCloses) {
   MasterCenter::getIns()->goCity(1);
   MinePanel::getIns()->popIn();
   Tour::until("MinePanel/btn_explore");
@@ -80,7 +80,7 @@ TEST_F(Expedition, ALayerThatItOpensIsThereWhenItCloses) {
   EXPECT_TRUE(Tour::find("spot_m110"));
 }
 
-TEST_F(Expedition, WhoIsChosenStaysWhenAnotherTeamIsBought) {
+TEST_F(Expedition, BuyingAnotherTeamKeepsTheChosenMonsters) {
   ExplorePanel::getIns()->show();
   for (auto next : {"ui_mon0", "MonsterSelectSliderListItem#1", "ExplorePanel/btn_add", "TRELYesNoPanel/lbtn_yes"}) {
     Tour::until(next);
@@ -90,7 +90,7 @@ TEST_F(Expedition, WhoIsChosenStaysWhenAnotherTeamIsBought) {
   EXPECT_NE(Tour::text("ui_mon0/text_level"), "");
 }
 
-TEST_F(Expedition, TheLastRegionIsSeenWhole) {
+TEST_F(Expedition, LastRegionCanBeScrolledFullyIntoView) {
   StageCenter::getIns()->passLocalStage("0204", 1, 0);  // opens the third region
   ExplorePanel::getIns()->show();
   Tour::until("AreaSliderListItem#3");

@@ -57,7 +57,7 @@ struct FarmScreens : ScreenSession {
   }
 };
 
-TEST_F(FarmScreens, TheRanchKeepsItsGroundsAndFollowsItsMonstersButNotIntoAnotherLogin) {
+TEST_F(FarmScreens, RanchReusesItsGroundsUntilTheNextLogin) {
   open(StoreGroundPanel::getIns());
   Weak<StoreGround> first = StoreGroundPanel::ground();
   auto& views = first.lock()->groundArea->monsters;
@@ -85,7 +85,7 @@ TEST_F(FarmScreens, TheRanchKeepsItsGroundsAndFollowsItsMonstersButNotIntoAnothe
   EXPECT_EQ(FarmGrounds::getIns()->cur(), Master->rooms[1]);
 }
 
-TEST_F(FarmScreens, ThePickerCountsWhoIsOnTheWayAndSendsWhatWasChosen) {
+TEST_F(FarmScreens, RoomPickerCountsMovingMonstersAndSendsTheChoice) {
   StackCenter::getIns()->autoFillEggToStack();
   waitForReplies();
   clock(86400);
@@ -109,7 +109,7 @@ TEST_F(FarmScreens, ThePickerCountsWhoIsOnTheWayAndSendsWhatWasChosen) {
   EXPECT_EQ(grown[1]->process, MonsterProcess::IN_STACK);
 }
 
-TEST_F(FarmScreens, WhoGrewOverNightIsSeenBeforeItGoesHomeOrAway) {
+TEST_F(FarmScreens, GrownMonstersAreShownBeforeBeingMovedOrSold) {
   auto grown = StackCenter::getIns()->getStackMonsters().at(0);
   clock(grown->timeToComplete());
   ASSERT_EQ(grown->mode, MonsterVo::GROWN);
@@ -129,7 +129,7 @@ TEST_F(FarmScreens, WhoGrewOverNightIsSeenBeforeItGoesHomeOrAway) {
   Tour::until("RoomSelectPanel");
 }
 
-TEST_F(FarmScreens, CollectingLeadsToWhoWasBornBeyondTheEdgeAndNobodyIsSentAwayUnseen) {
+TEST_F(FarmScreens, CollectingFirstScrollsToUnseenNewMonsters) {
   logIn("rich");
   for (int position = 4; position < 8; ++position) StackCenter::getIns()->buyStack(position), waitForReplies();
   StackCenter::getIns()->autoFillEggToStack();
@@ -162,7 +162,7 @@ TEST_F(FarmScreens, CollectingLeadsToWhoWasBornBeyondTheEdgeAndNobodyIsSentAwayU
   EXPECT_TRUE(nestInSight());
 }
 
-TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {
+TEST_F(FarmScreens, PopupWorksAgainAfterARefusedPurchase) {
   auto popup = make<AddStackPanel>(2);
   size_t slots = Master->stacks.size();
   open(popup);
@@ -199,7 +199,7 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
 }
 
-TEST_F(FarmScreens, ASwipeOverTheNestsBeginsNoLesson) {
+TEST_F(FarmScreens, SwipingOverNestsStartsNoTutorial) {
   Master->history->guide_main = GMain::getFirstTask;
   Master->history->guide_record.clear();
   open(StackGroundPanel::getIns());
@@ -210,7 +210,7 @@ TEST_F(FarmScreens, ASwipeOverTheNestsBeginsNoLesson) {
   EXPECT_FALSE(GuideDriver::getIns()->targetRect());
 }
 
-TEST_F(FarmScreens, TheFirstFriendOfAllJoinsTheTeamBeforeTheWayToTown) {
+TEST_F(FarmScreens, TutorialFillsTheTeamBeforeLeadingToTown) {
   logIn("new");
   Master->history->passTask["1001001"] = true;
   Master->history->guide_main = GMain::goCity0;
@@ -231,7 +231,7 @@ TEST_F(FarmScreens, TwoFingersOnTwoNestsOpenOnePicker) {
   EXPECT_TRUE(Tour::shows("EggSelectPanel"));
 }
 
-TEST_F(FarmScreens, AFingerThatRestsWhenACallComesOpensNothing) {
+TEST_F(FarmScreens, ATouchInterruptedByAPhoneCallOpensNothing) {
   logIn("rich");
   auto expectNothing = [](const std::string& place) {
     auto top = PopCenter::getIns()->topPanel();
@@ -249,7 +249,7 @@ TEST_F(FarmScreens, AFingerThatRestsWhenACallComesOpensNothing) {
   expectNothing("TeamPanel/item_1");
 }
 
-TEST_F(FarmScreens, TheHatcherysLessonTakesTheSlotsThatAreThere) {
+TEST_F(FarmScreens, HatcheryTutorialWorksWithOneOrNoSlot) {
   for (size_t slots : {1, 0}) {
     PopCenter::getIns()->closeAll(true);
     logIn("evening");
@@ -268,7 +268,7 @@ TEST_F(FarmScreens, TheHatcherysLessonTakesTheSlotsThatAreThere) {
   }
 }
 
-TEST_F(FarmScreens, WhoHasNoRoomBuysTheFirst) {
+TEST_F(FarmScreens, KeepersWithoutARoomCanBuyTheFirst) {
   Master->rooms.clear();
   Master->history->passTask["1001011"] = true;
   open(StoreGroundPanel::getIns());
@@ -280,7 +280,7 @@ TEST_F(FarmScreens, WhoHasNoRoomBuysTheFirst) {
   EXPECT_EQ(Tour::text("ui_farminfo/text_id"), "1");
 }
 
-TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
+TEST_F(FarmScreens, TutorialsStartWithTheirQuestsConversation) {
   struct Lesson {
     const char* quest;
     int step;
@@ -302,7 +302,7 @@ TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
   }
 }
 
-TEST_F(FarmScreens, TheLessonOnRebuildingLeadsBackToTheRoomWhoseMenuHasGone) {
+TEST_F(FarmScreens, RebuildingTutorialContinuesAfterItsMenuWasClosed) {
   Master->history->passTask["1001011"] = true;
   Master->history->guide_record.erase(GSub::BUILD_OVER);
   hold(GQuest::BUILD, 1);
@@ -318,7 +318,7 @@ TEST_F(FarmScreens, TheLessonOnRebuildingLeadsBackToTheRoomWhoseMenuHasGone) {
   EXPECT_TRUE(Tour::shows("RoomEditPanel"));
 }
 
-TEST_F(FarmScreens, TheLessonOnSendingAwayIsOverOnceSomebodyWasSent) {
+TEST_F(FarmScreens, SellingTutorialEndsOnceAMonsterIsSold) {
   Master->history->guide_record.erase(GSub::SELL_MON3);
   hold(GQuest::BUY_AND_SELL, GQuest::SELLING_STEP + 1);
   for (bool sent : {false, true}) {
@@ -331,7 +331,7 @@ TEST_F(FarmScreens, TheLessonOnSendingAwayIsOverOnceSomebodyWasSent) {
   }
 }
 
-TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
+TEST_F(FarmScreens, FarmEventsGiveTheirRewardUnlessAlreadyOver) {
   open(StoreGroundPanel::getIns());
   Tour::wait(12000);  // the game requests the event when no other request is waiting
   ASSERT_TRUE(Master->randomEvent.contains(RandomEventType::FARM_TIMER_NAME));
@@ -358,7 +358,7 @@ TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
   EXPECT_TRUE(Tour::shows("RewardShowPanel"));
 }
 
-TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
+TEST_F(FarmScreens, MonstersWaitUntilTheirMenuCloses) {
   open(StoreGroundPanel::getIns());
   auto& views = StoreGroundPanel::ground()->groundArea->monsters;
   while (views.size() > 2) StoreGroundPanel::ground()->groundArea->removeMonster(views.back());

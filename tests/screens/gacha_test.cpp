@@ -31,7 +31,7 @@ struct Gacha : ScreenSession {
 };
 }  // namespace
 
-TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
+TEST_F(Gacha, DrawCountIsLimitedByTicketsAndMoney) {
   int price = Table::gacha_machine["bar_city1"].money;
   Master->money = 3 * price - 1;
   BagCenter::getIns()->getByType(20008)->num = 3;
@@ -54,7 +54,7 @@ TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
   EXPECT_FALSE(panel->ui->btn_buy->enabled());
 }
 
-TEST_F(Gacha, TheTutorialsMachineWaitsForItsDrawAndThenTellsItsStory) {
+TEST_F(Gacha, TutorialStoryPlaysOnlyAfterTheDraw) {
   logIn("drawing");
   auto quest = TaskCenter::getIns()->getTaskByType("1001006");
   TaskCenter::getIns()->finishStep(quest);
@@ -79,7 +79,7 @@ TEST_F(Gacha, TheTutorialsMachineWaitsForItsDrawAndThenTellsItsStory) {
   EXPECT_EQ(StoryPanel::getIns()->curScript(), "main_1007_2");
 }
 
-TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
+TEST_F(Gacha, ScreenCanBeClosedAfterARefusedDraw) {
   BagCenter::getIns()->addItem(make<ItemVo>(20006, 1));  // the server doesn't know this ticket
   auto panel = open("task1");
   EXPECT_FALSE(panel->ui->btn_close->visible);
@@ -90,7 +90,7 @@ TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
   EXPECT_EQ(outcome(), "done");
 }
 
-TEST_F(Gacha, WhoTapsOnWhereTheAnswerStoodDrawsNothing) {
+TEST_F(Gacha, ExtraTapsAfterTheStoryDontDrawEggs) {
   MasterCenter::getIns()->goCity(1);
   BarPanel::getIns()->popIn();
   Tour::until("btn_gacha");
@@ -105,7 +105,7 @@ TEST_F(Gacha, WhoTapsOnWhereTheAnswerStoodDrawsNothing) {
   EXPECT_EQ(ticket->num, tickets);
 }
 
-TEST_F(Gacha, WhoHoldsATicketMayTakeTimedEggsHomeAsLongAsTheServerAgrees) {
+TEST_F(Gacha, EndedEventsStillOfferEggsToTicketHolders) {
   auto end = std::exchange(Table::activity_info.timeeggEndTime, 1);
   Master->history->timeEggItems = {Value::object({{"id", 5}, {"result", std::to_string(eggOf(3)->type)}})};
   make<TimeEggPanel>()->popIn();
@@ -121,7 +121,7 @@ TEST_F(Gacha, WhoHoldsATicketMayTakeTimedEggsHomeAsLongAsTheServerAgrees) {
   Table::activity_info.timeeggEndTime = end;
 }
 
-TEST_F(Gacha, EachRabbitTakesATapOfItsOwnAndJumpsOnce) {
+TEST_F(Gacha, DrawShowNeedsATapPerRabbitAndEgg) {
   struct Case {
     std::vector<int> stars;
     int taps;  // one to start, one for each rabbit, one for each egg

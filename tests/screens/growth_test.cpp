@@ -126,7 +126,7 @@ struct Bond : Growth {
 };
 }  // namespace
 
-TEST_F(Growth, ABreakthroughWaitsForAllFourCapsAndCostsWhatWasShown) {
+TEST_F(Growth, PotentialLevelUpNeedsAllAttributesAtMaximum) {
   constexpr int DEW = 21011;
   open(ofType(HAT, 6), "btn_potential");
   tapTwice({"PotentialPanel/btn_hp"}, "monsterService/monsterPotentialUpgrade");
@@ -144,7 +144,7 @@ TEST_F(Growth, ABreakthroughWaitsForAllFourCapsAndCostsWhatWasShown) {
   expectServerAgrees();
 }
 
-TEST_F(Growth, OnlyTwoOfASpeciesSwitchAndOnlyForGold) {
+TEST_F(Growth, GrowthSwitchNeedsTwoOfOneSpeciesAndGold) {
   auto one = ofType(HAT, 1), other = ofType(HAT, 6);
   GrowthSwitchPanel::getIns()->popIn();
   pick("ui_growth1", one);
@@ -168,7 +168,7 @@ TEST_F(Growth, OnlyTwoOfASpeciesSwitchAndOnlyForGold) {
   expectServerAgrees();
 }
 
-TEST_F(Growth, APotionShowsBeforeAndAfterAndTheNextCanFollow) {
+TEST_F(Growth, GrowthPotionsCompareValuesAndCanBeRepeated) {
   auto weakest = std::ranges::min(MonsterCenter::getIns()->getStoreMon(), {}, &MonsterVo::quality);
   make<CzAddPanel>()->popIn();
   pick("ui_growth1", weakest);
@@ -187,7 +187,7 @@ TEST_F(Growth, APotionShowsBeforeAndAfterAndTheNextCanFollow) {
   expectServerAgrees();
 }
 
-TEST_F(Growth, FineBreedingEndsAtTheProficiencyAndWhenTheEggHatches) {
+TEST_F(Growth, FineBreedingStopsAtTheProficiencyLimitOrHatching) {
   auto egg = MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0);
   open(egg, "btn_jxh");
   tapTwice({"JxhPanel/btn_def"}, "stackService/stackGrowthNumber");
@@ -200,7 +200,7 @@ TEST_F(Growth, FineBreedingEndsAtTheProficiencyAndWhenTheEggHatches) {
   expectServerAgrees();
 }
 
-TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
+TEST_F(Growth, OnlyOwnedCostumesCanBeWornOutsideTheLibrary) {
   auto mon = ofType(GROWN_SPRIG, 1);
   int hp = mon->hp();
   open(mon, "btn_skin");
@@ -225,14 +225,14 @@ TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
   expectServerAgrees();
 }
 
-TEST_F(Bond, TheRibbonIsOfferedOnlyWhereItCanBeTied) {
+TEST_F(Bond, BondIsOfferedOnlyWithEnoughAffection) {
   --mon->feel;
   open(mon, "btn_entangle");
   EXPECT_EQ(Tour::text("ui_no/text_msg"), "好感不足");
   EXPECT_FALSE(Tour::shows("btn_makeEntangle"));
 }
 
-TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
+TEST_F(Bond, EachLevelNeedsItsQuestAndGivesASkill) {
   open(mon, "btn_entangle");
   tapTwice({"btn_makeEntangle"}, "monsterService/monsterMakeEntangle");
   for (int level = 1; level <= 4; ++level) {

@@ -24,7 +24,7 @@ struct HomeScreens : ScreenSession {
   }
 };
 
-TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
+TEST_F(HomeScreens, GiftsSurviveDeletingMailAndRefusedClaims) {
   openMailbox();
   size_t letters = Master->mailBox->mails.size();
   Tour::tap("btn_selectAll");
@@ -51,7 +51,7 @@ TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
   EXPECT_FALSE(Tour::shows(*Tour::find("btn_get")));
 }
 
-TEST_F(HomeScreens, EverySpinStopsOnItsPrizeAndARefusedOneFreesTheWheel) {
+TEST_F(HomeScreens, WheelStopsOnItsPrizeAndWorksAfterRefusals) {
   auto wheel = make<RollPanel>("sunflower");
   wheel->popIn();
   Tour::until("RollPanel");
@@ -77,7 +77,7 @@ TEST_F(HomeScreens, EverySpinStopsOnItsPrizeAndARefusedOneFreesTheWheel) {
   EXPECT_TRUE(wheel->showing());
 }
 
-TEST_F(HomeScreens, TheConsoleObeysOnlyInTraceMode) {
+TEST_F(HomeScreens, ConsoleRunsCommandsOnlyInTraceMode) {
   auto console = make<DeveloperConsole>();
   auto gained = [&](const char* command) {
     int before = Master->ke;

@@ -75,7 +75,7 @@ struct HubTest : ScreenSession {
   Ref<Place> place = make<Place>();
 };
 
-TEST_F(HubTest, StaminaReturnsOnThePlaceThatTookTheMenuLastAndOnlyWhileItShows) {
+TEST_F(HubTest, StaminaRegeneratesOnlyWhileAPlaceShowsTheMenu) {
   auto next = make<Place>();
   next->popIn();
   place->showOut();  // closes only now, after `next` has taken over the menu
@@ -95,7 +95,7 @@ TEST_F(HubTest, StaminaReturnsOnThePlaceThatTookTheMenuLastAndOnlyWhileItShows) 
   EXPECT_EQ(Master->ti, 0);
 }
 
-TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
+TEST_F(HubTest, PlaceIsFullyVisibleAfterAnInterruptedFade) {
   auto other = make<Place>();
   place->goTo(other, HubPanel::Way::IN);
   Tour::wait(100);
@@ -112,7 +112,7 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
   EXPECT_FALSE(place->stage());
 }
 
-TEST_F(HubTest, WhoWantsToTalkIsSeenWholeHoweverQuicklyPlacesFollow) {
+TEST_F(HubTest, CharacterCardsStayVisibleWhenPlacesChangeQuickly) {
   for (int i = 0; i < 3; ++i) {
     make<Place>()->popIn();  // on top of the previous place, which stays open
     Tour::wait(100);
@@ -121,7 +121,7 @@ TEST_F(HubTest, WhoWantsToTalkIsSeenWholeHoweverQuicklyPlacesFollow) {
   EXPECT_EQ(MainMenu::getIns()->ui->talkers()->alpha, 1);
 }
 
-TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
+TEST_F(HubTest, CharactersAtTheCourtAppearBelowTheEggMachine) {
   auto court = StageCenter::getIns()->getStage("02h1");
   Crowd crowd(court->place(), 1);
   StageFamilyPanel::of(court)->popIn();
@@ -131,7 +131,7 @@ TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
 }
 
-TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {
+TEST_F(HubTest, CharacterCardsScrollByOnceAndThenShrink) {
   Crowd crowd("nowhere", 6);
   MainMenu::getIns()->updateNpcList();
   auto list = MainMenu::getIns()->ui->list_npc;
@@ -150,7 +150,7 @@ TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {
   EXPECT_GT(list->process_value(), 0) << "a drag stops the automatic movement of the list";
 }
 
-TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
+TEST_F(HubTest, StagesClosingAtMidnightLeaveOpenDialogsUsable) {
   MasterCenter::getIns()->goCity(1);
   StagePanel::getIns()->curstage = StageCenter::getIns()->getStage("0101");
   StagePanel::getIns()->popIn();
@@ -167,7 +167,7 @@ TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
   EXPECT_TRUE(Tour::reachable("WildPanel/btn_city"));
 }
 
-TEST_F(HubTest, WhoseStageClosedDuringHisFightFindsTheMapWithItsSignboard) {
+TEST_F(HubTest, ReturnsToTheMapIfTheStageClosedMeanwhile) {
   auto next = [](const std::string& path) {
     Tour::until(path);
     Tour::tap(path);
@@ -188,7 +188,7 @@ TEST_F(HubTest, WhoseStageClosedDuringHisFightFindsTheMapWithItsSignboard) {
   EXPECT_EQ(Tour::text("WildPanel/ui_top/text_name"), "麦穗镇地区");
 }
 
-TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
+TEST_F(HubTest, BossScreenWorksWhileHitPointsAreRequested) {
   clock(86400);
   Tour::wait(12000);  // the game sends requests of its own on a new day
   BossCenter::getIns()->getBossList(done());
@@ -205,7 +205,7 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   EXPECT_TRUE(server().failurePending()) << "the health was requested again meanwhile";
 }
 
-TEST_F(HubTest, OnlyTheKeeperWhoEndsABossIsToldSo) {
+TEST_F(HubTest, OnlyTheFinalHitShowsTheVictoryMessage) {
   // The boss has LEFT hit points when the hunt begins. The rivals take them within five minutes. HIT is the keeper's
   // damage.
   constexpr int LEFT = 60'000, HIT = 100'000;
@@ -237,7 +237,7 @@ TEST_F(HubTest, OnlyTheKeeperWhoEndsABossIsToldSo) {
   }
 }
 
-TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
+TEST_F(HubTest, MapShowsTheBossThatFollowsABeatenOne) {
   BossCenter::getIns()->getBossList(done());
   waitForReplies();
   auto drum = BossCenter::getIns()->getBossByBossId("1001");
@@ -249,7 +249,7 @@ TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
   EXPECT_TRUE(Tour::shows("WildPanel/boss_1003"));
 }
 
-TEST_F(HubTest, MoneyCountsToTheNewestAmount) {
+TEST_F(HubTest, MoneyDisplayCountsToTheLatestAmount) {
   int before = Master->money;
   EXPECT_EQ(Tour::text("text_money"), std::to_string(before));
   MasterCenter::getIns()->addMoney(9000);
@@ -261,7 +261,7 @@ TEST_F(HubTest, MoneyCountsToTheNewestAmount) {
   EXPECT_EQ(Tour::text("text_money"), std::to_string(before - 1));
 }
 
-TEST_F(HubTest, NewsTakeTurnsUntilTheyAreUsedUpOrWithdrawn) {
+TEST_F(HubTest, NewsRotateUntilTheyExpireOrAreWithdrawn) {
   auto news = MainMenu::getIns()->ui->ui_top->ui_notice;
   news->resetAllMsg();
   Tour::wait(10100);
@@ -277,7 +277,7 @@ TEST_F(HubTest, NewsTakeTurnsUntilTheyAreUsedUpOrWithdrawn) {
   EXPECT_FALSE(news->visible);
 }
 
-TEST_F(HubTest, ThePointerNeverLocksTheGame) {
+TEST_F(HubTest, TutorialPointerHidesWhenItsTargetCannotBeTapped) {
   auto target = slab(100, 100);
   target->moveTo(300, 600);
   place->addChild(target);
@@ -333,7 +333,7 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   EXPECT_FALSE(pointing()) << "the pointer is hidden while another node covers its target";
 }
 
-TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
+TEST_F(HubTest, TutorialStepsRunOnlyOnTheirOwnScreen) {
   logIn("new");
   Master->history->guide_main = GMain::getFirstTask;
   EXPECT_EQ(Tutorial::guide(*place), "");
@@ -348,7 +348,7 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
   Tour::until("StoryPanel");
 }
 
-TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {
+TEST_F(HubTest, ScrollingTextFollowsOnlyItsFirstFinger) {
   MobiTools::platformsString = Platform::ANDORID;
   auto text = make<TextField>();
   text->manyLines(true);
@@ -368,7 +368,7 @@ TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {
   Input::pointerUp({200, 600}, 1);
 }
 
-TEST_F(HubTest, TheCordIsPulledByOneFinger) {
+TEST_F(HubTest, MenuCordIgnoresASecondFinger) {
   MobiTools::platformsString = Platform::ANDORID;
   Tour::wait(2500);  // until the cord has stopped moving
   auto cord = MainMenu::getIns()->ui->ui_top->ui_right;
@@ -422,7 +422,7 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   EXPECT_GT(ground->y, 0) << "the ground moves down, so that the upper bar doesn't cover the point";
 }
 
-TEST_F(HubTest, ThePlaceBeforeADungeonStaysUntilTheServerHasToldWhatTheDungeonHolds) {
+TEST_F(HubTest, PlaceStaysOpenUntilTheDungeonsDataArrives) {
   server().failNext("loopStageService/checkNextWeek", LocalServer::HELD);
   LoopStagePanel::getIns()->open("clock1", place);
   Tour::wait(1000);

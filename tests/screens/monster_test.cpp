@@ -79,7 +79,7 @@ struct Answer : Object {
 };
 }  // namespace
 
-TEST_F(MonsterScreens, ACardOpensWhateverItsDrawingHasForTheStats) {
+TEST_F(MonsterScreens, OpensEvenIfTheDrawingLacksStatFields) {
   auto& own = FF::hackMCApplication["ui.MonsterViewPanelUI"];
   own = [] {
     auto art = std::dynamic_pointer_cast<Clip>(Art::create("ui.MonsterViewPanelUI"));
@@ -93,7 +93,7 @@ TEST_F(MonsterScreens, ACardOpensWhateverItsDrawingHasForTheStats) {
   EXPECT_NE(Tour::text("text_hp"), "");
 }
 
-TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
+TEST_F(MonsterScreens, FeedingAsksAboutValuableMonstersAndShowsTheResult) {
   auto eater = ofType(SPRIG, 1);
   size_t before = Master->monsters.size();
   open(eater);
@@ -127,7 +127,7 @@ TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
   EXPECT_EQ(Tour::text("text_tplevel"), std::to_string(eater->tplevel));
 }
 
-TEST_F(MonsterScreens, WhatIsDoneWhileAFeedPlaysReachesTheMonsterItself) {
+TEST_F(MonsterScreens, ActionsDuringTheFeedingAnimationChangeTheRealMonster) {
   auto mon = ofType(SPRIG, 1);
   open(mon);
   tap("btn_feed");
@@ -140,7 +140,7 @@ TEST_F(MonsterScreens, WhatIsDoneWhileAFeedPlaysReachesTheMonsterItself) {
   EXPECT_EQ(Tour::text("MonsterViewPanel/text_level"), std::to_string(mon->level) + " 级");
 }
 
-TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
+TEST_F(MonsterScreens, NameEquipmentAndAffectionAreSavedAcrossLogins) {
   auto mon = ofType(SPRIG, 1);
   open(mon);
   tap("MonsterViewPanel/text_name");
@@ -192,7 +192,7 @@ TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
             std::tuple(mon->nicName, mon->equip1, mon->feel));
 }
 
-TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
+TEST_F(MonsterScreens, SpeedingUpAnEggUsesOnlyTheNeededPotions) {
   auto egg = MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0);
   int needed = int(egg->leftTimeOnMode2() + 599) / 600, owned = BagCenter::eggSpeedItemNum();
   open(egg);
@@ -212,7 +212,7 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
   EXPECT_FALSE(sell->visible);
 }
 
-TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot) {
+TEST_F(MonsterScreens, ToastsWaitUntilAnEggsGrowthWasShown) {
   auto toasts = [] { return Tour::shows("ScreenMessage"); };
   auto speedUp = [](const std::string& refused = "") {
     Tour::gone("ScreenMessage");
@@ -245,7 +245,7 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
   }
 }
 
-TEST_F(MonsterScreens, ABirthIsSeenOnTheCardThatIsOpenOrNotAtAll) {
+TEST_F(MonsterScreens, BirthsCountAsSeenOnlyWhenFullyShown) {
   StackGroundPanel::getIns()->popIn();
   auto egg = MonsterCenter::getIns()->getMons(MonsterVo::EGG, MonsterProcess::IN_STACK).at(0);
   open(egg);
@@ -273,7 +273,7 @@ TEST_F(MonsterScreens, ABirthIsSeenOnTheCardThatIsOpenOrNotAtAll) {
   Tour::until("RoomSelectPanel");
 }
 
-TEST_F(MonsterScreens, WhoLeavesTheFirstHatchlingBeforeItSpeaksIsLedBackToIt) {
+TEST_F(MonsterScreens, TutorialReturnsToTheFirstHatchlingIfLeftEarly) {
   StackGroundPanel::getIns()->popIn();
   Tour::wait(1000);
   Master->history->guide_main = GMain::stackMon5;
@@ -292,7 +292,7 @@ TEST_F(MonsterScreens, WhoLeavesTheFirstHatchlingBeforeItSpeaksIsLedBackToIt) {
   follow("stack_0");
 }
 
-TEST_F(MonsterScreens, NobodyWaitsForTheFirstHatchling) {
+TEST_F(MonsterScreens, TutorialContinuesWithoutSpeedingUpTheFirstEgg) {
   for (bool hasPotions : {true, false}) {
     logIn("rich");
     StackGroundPanel::getIns()->popIn();
@@ -309,7 +309,7 @@ TEST_F(MonsterScreens, NobodyWaitsForTheFirstHatchling) {
   }
 }
 
-TEST_F(MonsterScreens, TheFirstHatchlingSpeaksBeforeItIsTakenHomeEvenIfItGrewUpByItself) {
+TEST_F(MonsterScreens, FirstHatchlingSpeaksBeforeItCanBeCollected) {
   Master->history->guide_main = GMain::stackMon5;
   auto egg = MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0);
   open(egg);
@@ -330,7 +330,7 @@ TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {
   Tour::until("RoomSelectPanel");
 }
 
-TEST_F(MonsterScreens, TheLessonOnSendingAwayLeadsFromTheCardToTheAnswer) {
+TEST_F(MonsterScreens, SellingTutorialLeadsFromTheMonsterToTheConfirmation) {
   for (auto lesson : {GSub::SELL_MON2, GSub::SELL_MON3}) Master->history->guide_record.erase(lesson);
   TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL)->step = 2;
   open(ofType(SPRIG, 6));  // the keeper has raised it, so the tutorial doesn't suggest it
@@ -345,7 +345,7 @@ TEST_F(MonsterScreens, TheLessonOnSendingAwayLeadsFromTheCardToTheAnswer) {
   follow("TRELYesNoPanel/lbtn_yes");
 }
 
-TEST_F(MonsterScreens, ARareOneIsSentAwayAfterTwoQuestionsAndLeavesTheList) {
+TEST_F(MonsterScreens, SellingRareMonstersAsksTwiceAndUpdatesTheList) {
   auto rare = ofType(3013010, 1);
   auto room = *std::ranges::find(Master->rooms, rare->roomId, &RoomVo::id);
   int living = room->curNum();
@@ -366,7 +366,7 @@ TEST_F(MonsterScreens, ARareOneIsSentAwayAfterTwoQuestionsAndLeavesTheList) {
   EXPECT_TRUE(std::ranges::is_sorted(listed("list_mon"), {}, &MonsterVo::level));
 }
 
-TEST_F(MonsterScreens, ThePickerTellsAChoiceFromAnEmptyPlaceAndFromClosing) {
+TEST_F(MonsterScreens, PickerDistinguishesAChoiceFromRemovingAndClosing) {
   auto answer = make<Answer>();
   for (auto way : {"MonsterSelectSliderListItem#1", "btn_cancel", "MonsterSelectPanel/btn_close"}) {
     MonsterSelectPanel::modeTeam("teamA", 0, on<&Answer::take>(answer.get()));
@@ -384,7 +384,7 @@ TEST_F(MonsterScreens, ThePickerTellsAChoiceFromAnEmptyPlaceAndFromClosing) {
   EXPECT_TRUE(std::ranges::none_of(offered, [&](auto& mon) { return mon == other || mon->quality == 4; }));
 }
 
-TEST_F(MonsterScreens, ATeamsPlaceWhoseMonsterNobodyKnowsTakesAnother) {
+TEST_F(MonsterScreens, APositionWithAnUnknownMonsterCanBeRefilled) {
   auto team = TeamCenter::getIns()->getTeamByTeamName("teamA");
   team->monsters.at(0) = 99;
   TeamPanel::getIns()->modeBattleTeam();
@@ -394,7 +394,7 @@ TEST_F(MonsterScreens, ATeamsPlaceWhoseMonsterNobodyKnowsTakesAnother) {
   EXPECT_TRUE(Master->monster(team->monsters.at(0)));
 }
 
-TEST_F(MonsterScreens, ADoubleTapOnAFighterDoesntOpenThePlaceBelow) {
+TEST_F(MonsterScreens, DoubleTappingAMonsterDoesntOpenThePositionBelow) {
   TeamPanel::getIns()->modeBattleTeam();
   TeamPanel::getIns()->popIn();
   tap("TeamPanel/item_1");
@@ -408,7 +408,7 @@ TEST_F(MonsterScreens, ADoubleTapOnAFighterDoesntOpenThePlaceBelow) {
   EXPECT_TRUE(MonsterSelectPanel::getIns()->showing());
 }
 
-TEST_F(MonsterScreens, ThePointerKnowsTheCellThatAListHasPutInThePlaceOfAnother) {
+TEST_F(MonsterScreens, TutorialPointerFollowsReplacedListCells) {
   Master->history->guide_main = GMain::addMonToTeam3;
   MonsterSelectPanel::modeTeam("teamA", 0, {});
   Tour::until("MonsterSelectPanel/list_monster/ui_card");
@@ -423,7 +423,7 @@ TEST_F(MonsterScreens, ThePointerKnowsTheCellThatAListHasPutInThePlaceOfAnother)
   EXPECT_FALSE(MonsterSelectPanel::getIns()->showing());
 }
 
-TEST_F(MonsterScreens, ATeamsPlaceThatIsHeldShowsItsMonsterOrWhenEmptyAsksForOne) {
+TEST_F(MonsterScreens, HoldingAPositionShowsItsMonsterOrThePicker) {
   TeamPanel::getIns()->modeBattleTeam();
   TeamPanel::getIns()->popIn();
   auto hold = [] {

@@ -2,7 +2,7 @@
 
 #include "support/headless.h"
 
-TEST_F(Headless, AFingerThatOpensANoteByRestingDoesntCloseItByLifting) {
+TEST_F(Headless, ANoteStaysOpenWhenItsFirstTouchEnds) {
   struct Note : Object {
     bool closed = false;
     void close() { closed = true; }

@@ -65,7 +65,7 @@ TEST_F(Counters, TheTutorialLeadsThroughTheListToTheReward) {
   EXPECT_FALSE(Tour::shows(*Tour::find("TaskSliderItem/mc_finish")));
 }
 
-TEST_F(Counters, ACommissionIsAcceptedInPlaceAndGoesWithItsDay) {
+TEST_F(Counters, CommissionsAreAcceptedInPlaceAndExpireAtMidnight) {
   TaskCenter::getIns()->autoCheckResetLoopTask();
   waitForReplies();
   Master->curCityId = 1;
@@ -84,7 +84,7 @@ TEST_F(Counters, ACommissionIsAcceptedInPlaceAndGoesWithItsDay) {
   Tour::gone("TaskViewPanel");
 }
 
-TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
+TEST_F(Counters, ShopSellsUpToItsLimitExceptAroundMidnight) {
   auto buy = [] {
     int before = Master->money;
     auto price = Tour::text("ShopSliderItem/text_money");
@@ -118,7 +118,7 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
   EXPECT_EQ(outcome(), "done");
 }
 
-TEST_F(Counters, AShopWhoseGoodsTheServerDoesNotTellIsNotSoldOutAndStillExchanges) {
+TEST_F(Counters, ShopWithoutGoodsFromTheServerStillOffersExchanges) {
   server().failNext("shopService/shopQuery", LocalServer::REFUSED);
   ShopPanel::getIns()->popIn();
   Tour::wait(1000);
@@ -129,7 +129,7 @@ TEST_F(Counters, AShopWhoseGoodsTheServerDoesNotTellIsNotSoldOutAndStillExchange
   Tour::until("ExchangePanel");
 }
 
-TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {
+TEST_F(Counters, LostPaymentsAreOfferedAfterTheNextLogin) {
   for (bool refused : {false, true}) {  // whether the server refuses the list of unclaimed payments
     SCOPED_TRACE(refused);
     int ke = Master->ke;
@@ -162,7 +162,7 @@ TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {
   }
 }
 
-TEST_F(Counters, AnOrderThatStaysRefusedHidesNoOthers) {
+TEST_F(Counters, ARefusedOrderDoesntHideOtherOrders) {
   PlayShopBridge::manner = PlayShopBridge::LOST;
   for (int order = 0; order < 4; ++order) PayCenter::getIns()->buyGood(101, {}, {});
   waitForReplies();
@@ -177,7 +177,7 @@ TEST_F(Counters, AnOrderThatStaysRefusedHidesNoOthers) {
   EXPECT_FALSE(Tour::shows("PayRewardListItem#2")) << "only the fourth order is left";
 }
 
-TEST_F(Counters, AtMidnightTheTopUpShopGoesOnListingTheGoodsOfItsTab) {
+TEST_F(Counters, TopUpShopKeepsItsTabsGoodsAtMidnight) {
   PayPanel::open();
   Tour::until("PayPanel");
   Tour::tap("PayPanel/switch_mode/btn_2");
@@ -188,7 +188,7 @@ TEST_F(Counters, AtMidnightTheTopUpShopGoesOnListingTheGoodsOfItsTab) {
   EXPECT_TRUE(Tour::reachable("PaySliderListItem/btn_info"));
 }
 
-TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {
+TEST_F(Counters, SoldOutPacksMoveToTheEnd) {
   PlayShopBridge::manner = PlayShopBridge::AGREES;
   EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).front().text(), "201");
   PayPackPanel::getIns()->popByPayId("201");
@@ -200,7 +200,7 @@ TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {
   EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).back().text(), "201");
 }
 
-TEST_F(Counters, EachEditionHasItsCurrencyAndOneItsCards) {
+TEST_F(Counters, EachEditionUsesItsOwnCurrencyAndPayment) {
   PayRow good;
   good.rmb = 600, good.usd = 409, good.krw = 199;
   EXPECT_EQ(priceText(good), "6.00元");

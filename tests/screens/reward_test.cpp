@@ -29,7 +29,7 @@ struct RewardScreens : ScreenSession {
   RewardScreens() : ScreenSession("evening") {}
 };
 
-TEST_F(RewardScreens, TheRevealTurnsPagesOnlyOnceTheyAreShown) {
+TEST_F(RewardScreens, RewardPagesTurnOnlyWhenFullyShown) {
   RewardShowPanel::show(coins(9), done(), false);
   Tour::wait(600);
   Tour::tapAt(BESIDE);
@@ -46,7 +46,7 @@ TEST_F(RewardScreens, TheRevealTurnsPagesOnlyOnceTheyAreShown) {
   EXPECT_EQ(outcome(), "done");
 }
 
-TEST_F(RewardScreens, ASecondRevealLeavesNoCallerBehind) {
+TEST_F(RewardScreens, ASecondRewardScreenNotifiesBothCallers) {
   RewardShowPanel::show(coins(1), done());
   make<SettingPanel>()->popIn();
   RewardShowPanel::show({}, refused(), false);
@@ -56,7 +56,7 @@ TEST_F(RewardScreens, ASecondRevealLeavesNoCallerBehind) {
   EXPECT_EQ(outcome(), "done refused");
 }
 
-TEST_F(RewardScreens, ALevelUpThatLiesUnderAScreenComesUpWithTheNextOne) {
+TEST_F(RewardScreens, ACoveredLevelUpReappearsWithTheNextOne) {
   showLevelUp(done());
   make<SettingPanel>()->popIn();
   showLevelUp(refused());
@@ -65,7 +65,7 @@ TEST_F(RewardScreens, ALevelUpThatLiesUnderAScreenComesUpWithTheNextOne) {
   EXPECT_EQ(outcome(), "done refused");
 }
 
-TEST_F(RewardScreens, ACardTellsWhatIsLacking) {
+TEST_F(RewardScreens, ItemCardsShowWhetherEnoughIsOwned) {
   constexpr int MATERIAL = 30001, SPECIES = 1001010;
   int held = BagCenter::getIns()->getNum(MATERIAL);
   auto card = make<ItemCardUI>("kit.ItemCard");
@@ -85,7 +85,7 @@ TEST_F(RewardScreens, ACardTellsWhatIsLacking) {
   EXPECT_EQ(tipOf(card), "金币*500");
 }
 
-TEST_F(RewardScreens, TheBattleLessonCanBeReadAgain) {
+TEST_F(RewardScreens, BattleTutorialCanBeReadAgain) {
   make<BattleGuidePanel>("", done())->popIn();
   auto readToTheQuestion = [] {
     int taps = 0;

@@ -45,7 +45,7 @@ struct TaskStartPanelTest : ScreenSession {
   }
 };
 
-TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
+TEST_F(TaskStartPanelTest, OffersCanBeDeclinedAndStepsAdvanceOnlyOnce) {
   start();
   decline();
   EXPECT_FALSE(quest()->recieved);
@@ -65,7 +65,7 @@ TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
   EXPECT_EQ(quest()->step, 1);
 }
 
-TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
+TEST_F(TaskStartPanelTest, QuestsStayUsableWhenAnotherStoryInterrupts) {
   // The other story starts while the cover closes, and then while the quest's own story loads.
   for (int after : {0, 500}) {
     start();
@@ -78,7 +78,7 @@ TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
   }
 }
 
-TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
+TEST_F(TaskStartPanelTest, QuestStepsAndOtherStoriesPlayInTurn) {
   // The quest's step starts while the other story fades in, and then while the other story plays.
   for (int after : {200, 1500}) {
     StoryPanel::getIns()->start("sys_guide_1", done());
@@ -100,7 +100,7 @@ TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
   expectBackAt(CityPanel::getIns());
 }
 
-TEST_F(TaskStartPanelTest, AStepWaitsForAStoryWithoutFadesThatBeganWhileTheCoverFell) {
+TEST_F(TaskStartPanelTest, StepsWaitForInPlaceStoriesThatStartedFirst) {
   start();
   Tour::wait(200);
   StoryPanel::getIns()->startWithoutFades("sys_guide_1", done());
@@ -111,7 +111,7 @@ TEST_F(TaskStartPanelTest, AStepWaitsForAStoryWithoutFadesThatBeganWhileTheCover
   expectBackAt(CityPanel::getIns());
 }
 
-TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
+TEST_F(TaskStartPanelTest, PopupsOpenedAtAStorysEndStayOnTop) {
   start();
   Tour::wait(1500);
   Tour::tap("btn_skip");
@@ -133,7 +133,7 @@ TEST_F(TaskStartPanelTest, FastTappingClosesTheRewardAndDoesntReachTheScreenBelo
   EXPECT_EQ(Input::targetAt(place), Blacker::getIns());
 }
 
-TEST_F(TaskStartPanelTest, ARefusalLiftsTheCoverAndChangesNothing) {
+TEST_F(TaskStartPanelTest, ARefusedStepOpensTheCoverAndChangesNothing) {
   start();
   skip();
   server().failNext("taskService/taskCompleteStep", LocalServer::REFUSED);
@@ -145,7 +145,7 @@ TEST_F(TaskStartPanelTest, ARefusalLiftsTheCoverAndChangesNothing) {
   EXPECT_FALSE(TaskStartPanel::getIns()->running());
 }
 
-TEST_F(TaskStartPanelTest, AStepThatBeganByItselfAndWasRefusedWaitsToBeAskedUntilOneComesAgain) {
+TEST_F(TaskStartPanelTest, RefusedAutomaticStepsStartAgainOnTheNextVisit) {
   logIn("1003001");
   server().failNext("taskService/taskCompleteStep", LocalServer::REFUSED);
   StoreGroundPanel::getIns()->popIn();
@@ -160,7 +160,7 @@ TEST_F(TaskStartPanelTest, AStepThatBeganByItselfAndWasRefusedWaitsToBeAskedUnti
   EXPECT_EQ(TaskCenter::getIns()->getTaskByType("1003001")->step, 1);
 }
 
-TEST_F(TaskStartPanelTest, TheMarketTakesNoForAnAnswer) {
+TEST_F(TaskStartPanelTest, MarketOpensAfterItsQuestIsDeclined) {
   Tour::tap("btn_market");
   ASSERT_TRUE(TaskStartPanel::getIns()->running());
   decline();
@@ -168,7 +168,7 @@ TEST_F(TaskStartPanelTest, TheMarketTakesNoForAnAnswer) {
   expectBackAt(MarketPanel::getIns());
 }
 
-TEST_F(TaskStartPanelTest, ADoubleTapHandsInOneCommissionAndTheNextWaitsForNothingElse) {
+TEST_F(TaskStartPanelTest, ADoubleTapHandsInOnlyOneCommission) {
   auto waiting = [] {
     return std::ranges::count_if(Master->tasks, [](auto& task) {
       return task->type() == TaskType::LOOP_TASK && !task->canFinish() && task->stepVo->isStatusComplete();

@@ -57,7 +57,7 @@ struct Title : Headless {
   }
 };
 
-TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) {
+TEST_F(Title, KnownKeepersEnterWithinThreeSecondsAndCanReturn) {
   open(Platform::ANDORID);
   Saver::saveAuto("VOKserverevening", 1);
   Saver::saveAuto("notice", Value::parse(File::at("content/tables/house_rules.json").read())["notice"]["text"]);
@@ -90,7 +90,7 @@ TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) 
       << "the message about the missing story is closed together with the keeper's screens";
 }
 
-TEST_F(Title, ANewKeeperIsReportedOnceThoughTheFirstTaleBeginsAnew) {
+TEST_F(Title, ReportsANewKeeperOnlyAtTheFirstLogin) {
   struct Publisher : HomeBridge {
     void userUpdateTelmark(Text, Text, Text, Text, Text, Text, Text isFirst) override { reported += isFirst; }
     std::string reported;
@@ -114,7 +114,7 @@ TEST_F(Title, ANewKeeperIsReportedOnceThoughTheFirstTaleBeginsAnew) {
   }
 }
 
-TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
+TEST_F(Title, LoginCanBeRetriedAfterEveryFailure) {
   open(Platform::ANDORID);
   auto& server = HeadlessGame::getIns()->server();
   server.failNext("userServerService/loginUser", LocalServer::REFUSED);
@@ -177,7 +177,7 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   Tour::until("list_servers/item_1");
 }
 
-TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
+TEST_F(Title, ServerListHasPagesAndNeverAutoselectsBannedKeepers) {
   open(Platform::ANDORID);
   toServerList();
   Saver::saveAuto("VOKserverevening", 1);
@@ -212,7 +212,7 @@ TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
   Tour::until("list_servers/item_1");
 }
 
-TEST_F(Title, AfterAChangeOfUserNothingOfTheOldKeepersGoesOn) {
+TEST_F(Title, StopsThePreviousKeepersGameWhenTheUserChanges) {
   // Changes the user at four moments: when the keeper's record arrives, while the cover closes, while the ranch is
   // built, and when the ranch is open.
   for (int ms : {100, 500, 700, 2000}) {
@@ -260,7 +260,7 @@ TEST_F(Title, OnlyTheFirstAnswerToALoginCounts) {
     }
 }
 
-TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
+TEST_F(Title, ClosedServersAndInvalidNamesAreRefused) {
   open(Platform::ANDORID, "evening");
   toServerList();
   Tour::tap("ServerSelectPanel/btn_close");
@@ -292,7 +292,7 @@ TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
   Tour::until("list_servers/item_1");
 }
 
-TEST_F(Title, TheAccountFormWantsItsPrefixAndTheRightPassword) {
+TEST_F(Title, AccountFormRequiresThePrefixAndCorrectPassword) {
   open(Platform::PC);
   auto attempt = [](const char* name, const char* password) {
     Tour::until("LoginPanel/btn_login");
@@ -337,7 +337,7 @@ TEST_F(Title, TheSetUpModeNeedsACodeOnce) {
   EXPECT_TRUE(enters(mode, {}));
 }
 
-TEST_F(ScreenSession, ANoticeThatHoldsTheDoorAsksTheServerAgain) {
+TEST_F(ScreenSession, MaintenanceNoticeChecksTheServerAgainWhenClosed) {
   auto shut = Value::parse(R"({"open": true, "close": true, "closeMsg": "维护中", "text": "稍等"})");
   AccountCenter::getIns()->noticeData = shut;
   make<NoticePanel>()->popIn();
@@ -347,7 +347,7 @@ TEST_F(ScreenSession, ANoticeThatHoldsTheDoorAsksTheServerAgain) {
   Tour::gone("NoticePanel");
 }
 
-TEST_F(ScreenSession, WhatIsTypedTakesThePlaceOfAnOfferedNameButNotOfOnesOwn) {
+TEST_F(ScreenSession, TypingReplacesOnlyTheSuggestedName) {
   make<CreateCharaPanel>()->popIn();
   Tour::until("CreateCharaPanel/btn_yes");
   Tour::drag("CreateCharaPanel/text_name", 60, 0);  // a touch that slips selects part of the name
@@ -360,7 +360,7 @@ TEST_F(ScreenSession, WhatIsTypedTakesThePlaceOfAnOfferedNameButNotOfOnesOwn) {
   EXPECT_NE(Tour::text("CreateCharaPanel/text_name"), "子");
 }
 
-TEST_F(ScreenSession, AFormTakesNoTapsWhileItSlidesUpAndAllWhenItStands) {
+TEST_F(ScreenSession, FormsIgnoreTapsWhileTheySlideUp) {
   make<CreateCharaPanel>()->popIn();
   Tour::until("CreateCharaPanel/btn_yes");
   auto field = Tour::place("CreateCharaPanel/text_name");
@@ -377,7 +377,7 @@ TEST_F(ScreenSession, AFormTakesNoTapsWhileItSlidesUpAndAllWhenItStands) {
   for (auto next : {"text_realID", "text_realName", "text_realID"}) Tour::tap(next);
 }
 
-TEST_F(ScreenSession, ARealNameIsCheckedSentAndKnownFromThenOn) {
+TEST_F(ScreenSession, RealNamesAreCheckedSentAndRemembered) {
   make<RealNamePanel>()->popIn();
   fill("text_realID", "11010519491231002X");
   fill("text_realName", "麦");

@@ -74,7 +74,7 @@ struct Workshop : ScreenSession {
 };
 }  // namespace
 
-TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
+TEST_F(Workshop, BrewingCostsTheShownPriceAndEndsOnTime) {
   openAlchemy();
   fill(INGOT);
   auto money = Master->money;
@@ -118,7 +118,7 @@ TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
   EXPECT_EQ(Master->alchemyStacks.size(), 4u);
 }
 
-TEST_F(Workshop, PlacedPiecesAreNotOfferedAgainButComeBackOnLeaving) {
+TEST_F(Workshop, PlacedMaterialsStayReservedUntilThePlayerLeaves) {
   keepOnly(INGOT, 4);
   Master->money = 0;
   openAlchemy();
@@ -137,7 +137,7 @@ TEST_F(Workshop, PlacedPiecesAreNotOfferedAgainButComeBackOnLeaving) {
   EXPECT_EQ(BagCenter::getIns()->getByType(INGOT)->showNum(), 4);
 }
 
-TEST_F(Workshop, TheForgeMakesWhatItShowedAndAStoryGoesOnAfterIt) {
+TEST_F(Workshop, ForgeMakesTheShownPieceBeforeTheStoryContinues) {
   storyOpensEquipExchange(done());
   Tour::until("EquipExchangePanel");
   int pans = held(PAN), sickles = held(SICKLE);
@@ -157,7 +157,7 @@ TEST_F(Workshop, TheForgeMakesWhatItShowedAndAStoryGoesOnAfterIt) {
   expectServerAgrees();
 }
 
-TEST_F(Workshop, WhereTheServerChoosesThePieceTheForgeShowsThatOne) {
+TEST_F(Workshop, ForgeShowsThePieceThatTheServerWillTake) {
   auto pans = [] {
     std::vector<int64_t> ids;
     for (auto& item : Master->bag->items)
@@ -177,7 +177,7 @@ TEST_F(Workshop, WhereTheServerChoosesThePieceTheForgeShowsThatOne) {
   EXPECT_EQ(pans(), here);
 }
 
-TEST_F(Workshop, TheForgeStaysColdWhileAMaterialIsShort) {
+TEST_F(Workshop, ForgeIsDisabledWithoutEnoughMaterial) {
   keepOnly(STAR_IRON, 1);
   storyOpensEquipExchange();
   Tour::until("EquipExchangePanel");
@@ -185,7 +185,7 @@ TEST_F(Workshop, TheForgeStaysColdWhileAMaterialIsShort) {
   EXPECT_FALSE(enabled("btn_dazao"));
 }
 
-TEST_F(Workshop, ACollectionRewardIsThereAtItsThresholdAndOnlyOnce) {
+TEST_F(Workshop, CollectionRewardsCanBeClaimedOnceAtTheirThreshold) {
   int second = Table::activity_info.monColAchi[1]["achi"].whole();
   Master->history->monLib.resize(Table::achi_info[second].achiPara["num"].whole());
   showMonCol();
@@ -200,14 +200,14 @@ TEST_F(Workshop, ACollectionRewardIsThereAtItsThresholdAndOnlyOnce) {
   EXPECT_TRUE(AchiCenter::getIns()->checkAchiFinished(second));
 }
 
-TEST_F(Workshop, TheLibraryCountsThePiecesThatWereEverHeld) {
+TEST_F(Workshop, LibraryCountsAllEquipmentEverOwned) {
   Master->history->equipLib = {std::to_string(PAN)};
   LibEquipListPanel::getIns()->popIn();
   Tour::until("LibEquipListPanel");
   EXPECT_TRUE(Tour::text("LibEquipListPanel/text_empty").starts_with("1/"));
 }
 
-TEST_F(Workshop, TheLibrarysPageAndTheBondedMonsterLeadToEachOther) {
+TEST_F(Workshop, LibraryPageAndBondedMonsterLinkToEachOther) {
   LibViewPanel::show(nullptr, nullptr);
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
 

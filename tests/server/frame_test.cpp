@@ -16,7 +16,7 @@
 
 using Frame = Wire;
 
-TEST_F(Frame, AnAccountIsMadeAtItsFirstLoginAndKeepsNoSecretInTheClear) {
+TEST_F(Frame, FirstLoginCreatesAnAccountWithoutReadableSecrets) {
   EXPECT_TRUE(logIn("o'hara; --", "open sesame")["masterInfos"].list().empty());
   EXPECT_EQ(ask("masterService/masterQueryDetail")["resCode"].whole(), 700);
   grant("userServerService/createMaster", R"("roleName":"阿花","serverId":1,"avatar":2)");
@@ -46,7 +46,7 @@ TEST_F(Frame, ReadyKeepersExistOnlyInDevelopment) {
   EXPECT_TRUE(logIn("evening")["masterInfos"].list().empty());
 }
 
-TEST_F(Frame, ARepeatedRequestIsAnsweredAgainAndDoneOnceEvenAfterAKill) {
+TEST_F(Frame, RepeatedRequestsRunOnlyOnceEvenAfterACrash) {
   logIn("evening");
   int money = record()["master"]["money"].whole();
   auto draw = bodyOf(R"("id":"sc_city1","num":3,"voucherNum":0)");
@@ -58,7 +58,7 @@ TEST_F(Frame, ARepeatedRequestIsAnsweredAgainAndDoneOnceEvenAfterAKill) {
   EXPECT_LT(record()["master"]["money"].whole(), money);
 }
 
-TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
+TEST_F(Frame, RestoresDamagedDatabasesAndInformsThePlayer) {
   auto world = File::resolve("storage:/server/world.sqlite");
   auto lettersOfCopies = [&] {
     std::vector<std::string> titles;
@@ -97,7 +97,7 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
   EXPECT_EQ(lettersOfCopies().size(), damaged);
 }
 
-TEST_F(Frame, WorldsOfEarlierVersionsAreRead) {
+TEST_F(Frame, ReadsDatabasesOfEarlierVersions) {
   logIn("rich");
   grant("dailyGiftService/dailyGiftSign");
   grant("itemService/itemExchange", R"("exchangeId":"21","exchangeNum":1)");
@@ -117,7 +117,7 @@ TEST_F(Frame, WorldsOfEarlierVersionsAreRead) {
   EXPECT_EQ(keeper(), before);
 }
 
-TEST_F(Frame, LaterTablesTakeNothingFromAKeeper) {
+TEST_F(Frame, NewTablesDontReduceAKeepersProgress) {
   logIn("tutored");
   auto quest = [&] { return record()["currentTasks"][0]; };
   ASSERT_EQ(quest()["typeId"].text(), "1001003");
@@ -141,7 +141,7 @@ TEST_F(Frame, LaterTablesTakeNothingFromAKeeper) {
   EXPECT_EQ(record()["master"]["exp"], readTable(tableFolder("content/tables"), "farm_level")["datas"]["20"]);
 }
 
-TEST_F(Frame, AQuestThatLaterTablesAddComesToWhoeverIsPastThatPoint) {
+TEST_F(Frame, QuestsAddedLaterReachKeepersWhoAreFurtherAhead) {
   logIn("1006001");
   auto held = [&] {
     auto tasks = record()["currentTasks"].list();
@@ -158,7 +158,7 @@ TEST_F(Frame, AQuestThatLaterTablesAddComesToWhoeverIsPastThatPoint) {
   EXPECT_EQ(held(), 1);
 }
 
-TEST_F(Frame, TheServerUsesTheTablesThatTheGameUses) {
+TEST_F(Frame, ServerUsesTheSameTablesAsTheGame) {
   auto updates = QelUpdateCenter::getIns();
   auto install = [&](const char* id, const std::string& bytes) {
     auto src = std::string("data/table/") + id + ".json";
@@ -192,7 +192,7 @@ TEST_F(Frame, TheServerUsesTheTablesThatTheGameUses) {
   EXPECT_TRUE(version.exists());
 }
 
-TEST_F(Frame, TimedEggsStayUntilTheirOwnEnd) {
+TEST_F(Frame, TimedEggsExpireAtTheirOwnEndTime) {
   logIn("rich");
   auto sets = [&] { return grant("masterService/queryMasterSecondDetail")["data"]["timeEggItems"].list().size(); };
   grant("gachaService/gachaTimeEgg");
@@ -208,7 +208,7 @@ TEST_F(Frame, TimedEggsStayUntilTheirOwnEnd) {
   EXPECT_EQ(sets(), 0u);
 }
 
-TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
+TEST_F(Frame, AFailedBackupKeepsThePreviousOne) {
   server.reset();
   auto folder = File::resolve("storage:/server"), copy = folder.child("copy.sqlite");
   DatabaseFile files(folder.systemPath());
@@ -237,7 +237,7 @@ TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   EXPECT_THROW(world->run("INSERT INTO records SELECT 2, kind, key, data FROM records"), Database::Full);
 }
 
-TEST_F(Frame, WhatIsNoRequestIsRefused) {
+TEST_F(Frame, InvalidRequestsAreRefused) {
   logIn("new");
   for (std::string body : {"{", "{}x", R"({"token":[]})"})
     EXPECT_NE(Value::parse(post("mailService/mailQuery", body))["resCode"].whole(), 0) << body;

@@ -73,7 +73,7 @@ class Road : public Player {
   void goOut();
 };
 
-TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
+TEST_F(Road, ProgressIsKeptAfterLogoutsAndServerCrashes) {
   walkTheRoad();
   auto before = describe();
   logIn("evening");
@@ -90,7 +90,7 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
   EXPECT_EQ(differences(before, describe()), "");
 }
 
-TEST_F(Road, TheLessonOfSellingTakesNobodyGood) {
+TEST_F(Road, SellingQuestGivesAWeakMonsterOnlyIfNecessary) {
   for (bool alone : {false, true}) {
     logIn(alone ? "evening" : "unguided");
     if (alone)
@@ -109,7 +109,7 @@ TEST_F(Road, TheLessonOfSellingTakesNobodyGood) {
   }
 }
 
-TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
+TEST_F(Road, RetriesSucceedOnceTheServerWorksAgain) {
   logIn("evening");
   auto draw = [&] {
     GachaCenter::getIns()->gacha("sc_city1", 1, 0, done());
@@ -141,7 +141,7 @@ TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
 // The game that is killed is a second process, which runs this test again. It writes its folder and its record into a
 // note. Its server holds the pipe that this test waits for, so the test only continues if the server has ended together
 // with the game.
-TEST_F(Road, EverythingIsAsItWasAfterTheGameWasKilled) {
+TEST_F(Road, ProgressIsKeptIfTheGameIsKilled) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   setenv("KEEPER_NOTE", File::resolve("storage:/note").systemPath().c_str(), false);
   auto note = File::at(getenv("KEEPER_NOTE"));
@@ -224,7 +224,7 @@ void Road::goOut() {
     winStage(open[size_t(Master->history->countBattle) % open.size()]);
 }
 
-TEST_F(Road, TheGameLeavesTheFutureWithTheServerWhenTheDateIsSetRight) {
+TEST_F(Road, GameAndServerAgreeAfterTheDateIsCorrected) {
   constexpr int64_t MONTH = 30 * 86400;
   logIn("rich");
   for (int64_t jump : {MONTH, -MONTH}) {

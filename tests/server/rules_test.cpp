@@ -52,12 +52,12 @@ class Rules : public Wire {
 };
 }  // namespace
 
-TEST_F(Rules, HoursNeedNoMinutes) {
+TEST_F(Rules, ReadsTimesWithoutMinutes) {
   EXPECT_EQ(ServerClock::todayAt("18"), ServerClock::todayAt("18:00"));
   EXPECT_EQ(ServerClock::todayAt("22:20"), ServerClock::todayAt("22") + 20 * MINUTE);
 }
 
-TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
+TEST_F(Rules, RefusesWhatBeginnersMayNotDo) {
   logIn("rich");
   auto foreign = idOf("monsters", 5022010), foreignItem = idOf("items", 30001);
   logIn("tutored");
@@ -134,7 +134,7 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
                  {"mailService/mailGetReward", mail, "领取过"}});
 }
 
-TEST_F(Rules, NorMayOneWhoHasEverything) {
+TEST_F(Rules, RefusesWhatEvenRichKeepersMayNotDo) {
   constexpr int LEADER = 1001010, LEARNER = 1001030, LOVED = 3014010, RARE = 5022010, ORE = 30001, DIARY = 10001;
   logIn("rich");
   auto start = record();
@@ -182,13 +182,13 @@ TEST_F(Rules, NorMayOneWhoHasEverything) {
   });
 }
 
-TEST_F(Rules, TheShopHasAPriceForAllThatTheTableLists) {
+TEST_F(Rules, EveryShopItemInTheTableHasAPrice) {
   for (auto list : {"moneyShopList", "mustBeMoneyShopList", "keShopList"})
     for (auto& good : table("shop_info")[list].list())
       EXPECT_FALSE(houseRule("shop")["goods"][good["id"].text()].none()) << good.json() << " isn't sold";
 }
 
-TEST_F(Rules, TheForgeTakesThePieceThatWasChosenAndNoneThatIsWorn) {
+TEST_F(Rules, ForgeTakesTheChosenPieceButNoneInUse) {
   constexpr int PAN = 40103, SICKLE = 40104;
   logIn("rich");
   auto with = [](const std::string& piece, const std::string& more) { return R"("itemId":)" + piece + "," + more; };
@@ -228,7 +228,7 @@ TEST_F(Rules, AnOrderIsPaidOnceAndDeliveredOnce) {
   EXPECT_EQ(apply()["resCode"].whole(), 996);
 }
 
-TEST_F(Rules, AGoodThatIsLimitedByTheDayIsSoldAgainTheNextDay) {
+TEST_F(Rules, DailyLimitsOnGoodsResetTheNextDay) {
   logIn("new");
   auto apply = [&] { return ask("pay-server/pay/payApply", R"("rewardTypeId":203)"); };
   for (int left = table("pay_info")["datas"]["203"]["dayNum"].whole(); left > 0; --left) {
@@ -241,7 +241,7 @@ TEST_F(Rules, AGoodThatIsLimitedByTheDayIsSoldAgainTheNextDay) {
   EXPECT_EQ(apply()["resCode"].whole(), 0);
 }
 
-TEST_F(Rules, OnlyAQuestLeadsIntoAFightWithoutStamina) {
+TEST_F(Rules, OnlyQuestBattlesStartWithoutStamina) {
   logIn("tutored");
   std::string stage = R"("stageTypeId":"0101","stageLevel":"1")", quest = R"("taskTypeId":"1001003")";
   Value start;
@@ -258,7 +258,7 @@ TEST_F(Rules, OnlyAQuestLeadsIntoAFightWithoutStamina) {
   EXPECT_EQ(own("ti"), 0);
 }
 
-TEST_F(Rules, EveryQuestOfTheStoryComesToWait) {
+TEST_F(Rules, ReadyKeepersHoldTheirStoryQuest) {
   logIn("rich");
   auto done = record()["history"]["passTask"], quests = table("task_info")["datas"];
   for (auto& [type, quest] : quests.map()->rows()) {
@@ -279,7 +279,7 @@ TEST_F(Rules, LeavingTheBrickGameNeverPays) {
   }
 }
 
-TEST_F(Rules, InventedScoresEarnNoCoins) {
+TEST_F(Rules, InventedScoresEarnAlmostNoCoins) {
   logIn("rich");
   auto coins = [&] {
     int held = 0;
@@ -298,7 +298,7 @@ TEST_F(Rules, InventedScoresEarnNoCoins) {
   EXPECT_LE(coins(), afterFirst + 4);
 }
 
-TEST_F(Rules, TheBossTakesItsAttemptsAtOnceAndRewardsAfterItsHour) {
+TEST_F(Rules, BossAttemptsCountImmediatelyAndRewardsComeAfterwards) {
   logIn("rich");
   std::string boss = R"("bossId":"1001")", end = boss + R"(,"battleDataReq":{"win":true},"damage":)";
   auto hp = [&] { return grant("worldBossService/queryCurrentBossHp", boss)["hp"].big(); };
@@ -328,7 +328,7 @@ TEST_F(Rules, TheBossTakesItsAttemptsAtOnceAndRewardsAfterItsHour) {
   EXPECT_EQ(grant("worldBossService/startHuntBoss", boss)["bossHuntInfo"]["damage"].whole(), 0);
 }
 
-TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
+TEST_F(Rules, UnclaimedBossRewardsAreMailedOnce) {
   logIn("rich");
   std::string boss = R"("bossId":"1001")";
   auto hunt = [&](const std::string& damage) {
@@ -356,7 +356,7 @@ TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
   EXPECT_EQ(gemsPosted(), (std::vector{bossGems(50000), bossGems(10000)}));
 }
 
-TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
+TEST_F(Rules, BossesAppearOnTheirDaysAndInOrder) {
   logIn("rich");
   std::string drum = R"("bossId":"1001")", whale = R"("bossId":"1003")";
   auto bosses = table("boss_info")["boss"];
@@ -395,7 +395,7 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   expectThoseOf(1);
 }
 
-TEST_F(Rules, DaysAndWeeksBeginAnew) {
+TEST_F(Rules, DailyAndWeeklyLimitsReset) {
   logIn("rich");
   std::string area = R"("pveAreaName":"pve_llts")", bread = R"("shopId":"10004","shopType":"1","num":)" +
                                                             houseRule("shop")["goods"]["10004"]["buyNum"].text();
@@ -432,7 +432,7 @@ TEST_F(Rules, DaysAndWeeksBeginAnew) {
   EXPECT_EQ(grant("mailService/mailQuery")["datas"].list().size(), 1u);
 }
 
-TEST_F(Rules, ACommissionWhoseGoodsAreHandedOverIsPaidOnceAlsoAfterItsDay) {
+TEST_F(Rules, FulfilledCommissionsArePaidOnceEvenAfterTheirDay) {
   logIn("rich");
   auto quests = table("task_info")["datas"];
   std::vector<std::string> done, names;
@@ -476,7 +476,7 @@ TEST_F(Rules, ACommissionWhoseGoodsAreHandedOverIsPaidOnceAlsoAfterItsDay) {
   EXPECT_EQ(posted().size(), done.size() - 2);
 }
 
-TEST_F(Rules, AnArenasRankingCanBeLedAndItsRanksCanBeReached) {
+TEST_F(Rules, TopArenaPlacesAndRanksAreReachable) {
   logIn("rich");
   int won = houseRule("arena")["won"].whole(), matches = table("pve_info")["pveDayNum"].whole(),
       week = 7 * matches * won;
@@ -497,7 +497,7 @@ TEST_F(Rules, AnArenasRankingCanBeLedAndItsRanksCanBeReached) {
   EXPECT_GT(place(), 1) << "the rivals have continued";
 }
 
-TEST_F(Rules, EachArenaHasLeadersOfItsOwnAndEverybodyOneLevel) {
+TEST_F(Rules, ArenasHaveDifferentLeadersWithConsistentLevels) {
   logIn("rich");
   auto rows = [&](const std::string& board) {
     return grant("rankService/queryRank", R"("rankName":")" + board + '"')["rankDatas"].list();
@@ -526,7 +526,7 @@ TEST_F(Rules, EachArenaHasLeadersOfItsOwnAndEverybodyOneLevel) {
   }
 }
 
-TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
+TEST_F(Rules, CorrectingAFutureDateBlocksNothing) {
   constexpr int YEAR = 365 * DAY;
   const char *sign = "dailyGiftService/dailyGiftSign", *check = "dailyCheckService/dailyCheck",
              *commissions = "taskService/taskLoopFlush", *event = "gameEventService/getFarmEvent";
@@ -556,7 +556,7 @@ TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
   grant("exploreService/finish", R"("exploreTeamId":)" + team);
 }
 
-TEST_F(Rules, AnEventTakesThePlaceOfAFightNowAndThen) {
+TEST_F(Rules, EventsOccasionallyReplaceABattle) {
   logIn("evening");
   int ti = own("ti"), starts = 0;
   Value reply;
@@ -569,7 +569,7 @@ TEST_F(Rules, AnEventTakesThePlaceOfAFightNowAndThen) {
   EXPECT_EQ(grant("weekActivityService/queryWeekActivityInfo")["data"]["stageLevel1"].whole(), 1);
 }
 
-TEST_F(Rules, AnEventMayLeadIntoAHiddenFightWhichAloneCanBeWonThen) {
+TEST_F(Rules, EventsCanLeadToAHiddenBattle) {
   logIn("1003001");
   Value event;
   for (int starts = 0; event["hideStageId"].none() && starts < 1000; ++starts) {
@@ -586,7 +586,7 @@ TEST_F(Rules, AnEventMayLeadIntoAHiddenFightWhichAloneCanBeWonThen) {
   EXPECT_LT(own("ti"), ti);
 }
 
-TEST_F(Rules, AFarmEventBringsItsQuestOnceAndNotBeforeThatCanBegin) {
+TEST_F(Rules, FarmEventsGiveTheirQuestOnceWhenAvailable) {
   constexpr int MANY = 60, ENDLESS = 400;
   auto questsFrom = [&](int events) {
     size_t quests = 0;

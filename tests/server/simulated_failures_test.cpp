@@ -465,7 +465,7 @@ void SimulatedFailures::accounts() {
   step("userServerService/createMaster", [&] { NetMaster::getIns()->createMaster("安安", 1, byCode()); });
 }
 
-TEST_P(SimulatedFailures, LeaveTheGameInStepWithTheServer) {
+TEST_P(SimulatedFailures, KeepTheGamesRecordEqualToTheServers) {
   keeper();
   farm();
   monsters();

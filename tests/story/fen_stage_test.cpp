@@ -37,7 +37,7 @@ struct FenStageTest : Stories {
   }
 };
 
-TEST_F(FenStageTest, JumpsLeadToTheLastTagOrNowhere) {
+TEST_F(FenStageTest, JumpsUseTheLastMatchingTagOrDoNothing) {
   run({R"(jump {"tag":"a"})", R"(tag {"tag":"a"})", mark("early"), R"(tag {"tag":"a"})", R"(jump {"tag":"none"})",
        "dance {}", "wait {}", R"(option {"options":[]})", R"(playSound {"channel":"bgm"})",
        R"(setLayer {"layer":"none"})", mark("late"), "end {}", mark("beyond")});
@@ -45,7 +45,7 @@ TEST_F(FenStageTest, JumpsLeadToTheLastTagOrNowhere) {
   EXPECT_EQ(heard->ends, 1);
 }
 
-TEST_F(FenStageTest, AStoryThatJumpsInARingEnds) {
+TEST_F(FenStageTest, StoriesWithEndlessJumpsStillEnd) {
   LogLines log;
   run({R"(tag {"tag":"a"})", mark("round"), R"(jump {"tag":"b"})", R"(tag {"tag":"b"})", R"(jump {"tag":"a"})"});
   EXPECT_EQ(heard->events, "round round ");
@@ -53,7 +53,7 @@ TEST_F(FenStageTest, AStoryThatJumpsInARingEnds) {
   EXPECT_TRUE(log.contains("jump for ever"));
 }
 
-TEST_F(FenStageTest, FastTappingPicksNoAnswerThatIsNew) {
+TEST_F(FenStageTest, FastTappingDoesntPickANewAnswer) {
   run({"option {\"options\":[{\"text\":\"好\",\"tag\":\"a\"}]}", mark("picked")});
   Tour::wait(50);
   Rect area = Tour::find("FenOptionItemUI")->bounds(stage.get());
@@ -64,7 +64,7 @@ TEST_F(FenStageTest, FastTappingPicksNoAnswerThatIsNew) {
   EXPECT_EQ(heard->events, "picked ") << "the player sees the answers by now, so his taps are meant for them";
 }
 
-TEST_F(FenStageTest, EachWaitEndsOnlyItsOwnWay) {
+TEST_F(FenStageTest, EachWaitEndsOnlyByItsOwnTrigger) {
   run({R"(wait {"type":"click"})", mark("click"), R"(wait {"time":300})", mark("time"), R"(wait {"type":"program"})",
        mark("program")});
   Tour::key('A');
@@ -99,7 +99,7 @@ TEST_F(FenStageTest, NothingRunsAfterASkip) {
   }
 }
 
-TEST_F(FenStageTest, TypesALineAndFormatsShareOneStack) {
+TEST_F(FenStageTest, TypesTextAndAppliesNestedFormats) {
   FenLore::para("textDelay", 100);
   run({text("[colorEnd]一{gn.nobody}[color=#ff0000]二三[size=40]四[colorEnd]五=六[l][cm]")});
   EXPECT_EQ(page().visibleText(), "一二");
@@ -116,7 +116,7 @@ TEST_F(FenStageTest, TypesALineAndFormatsShareOneStack) {
   EXPECT_EQ(heard->ends, 1);
 }
 
-TEST_F(FenStageTest, NoLetterChangesItsLineWhileTheRestIsTyped) {
+TEST_F(FenStageTest, LettersKeepTheirLineWhileTheRestIsTyped) {
   std::string full = "一二三四五六七八九十一二三四五六七八九";
   run({text(full + "[wait=50]。好[l][cm]" + full + "[color=#ff0000]。[colorEnd]好[l]")});
   for (int pages = 0; pages < 2; ++pages) {
@@ -142,7 +142,7 @@ TEST_F(FenStageTest, LayersMirrorInPlaceAndHideWhenFaded) {
   EXPECT_EQ(layer->colour().r, 0);
 }
 
-TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
+TEST_F(FenStageTest, NameDisappearsWhenItsCharacterLeaves) {
   loadFirstStory();
   run(StoryText("left keeper_calm\n小满: 走了。\nout right\nwait 500\nout left\nwait 500").script["exps"].list());
   auto& plate = *storyStage().dialog->ui->ui_name;
@@ -155,7 +155,7 @@ TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
   EXPECT_EQ(heard->ends, 0);
 }
 
-TEST_F(FenStageTest, AGroundRisesBehindTheBoxAndComesBack) {
+TEST_F(FenStageTest, BackgroundMovesUpBehindTheTextBoxAndBack) {
   loadFirstStory();
   run(StoryText("bg bg_city_1\nraise bg 230 100\nwait 400\nraise bg 0 100\nwait 400").script["exps"].list());
   auto& ground = *storyStage().getLayer("bg")->content;
@@ -168,14 +168,14 @@ TEST_F(FenStageTest, AGroundRisesBehindTheBoxAndComesBack) {
   EXPECT_EQ(ground.y, rest);
 }
 
-TEST_F(FenStageTest, WhoStandsInTheShadeSmilesThere) {
+TEST_F(FenStageTest, DimmedCharactersStayDimmedWithANewExpression) {
   loadFirstStory();
   run(StoryText("left keeper_calm\ndim left\nwait 500\nleft keeper_happy\nwait 500").script["exps"].list());
   Tour::wait(700);
   EXPECT_LT(storyStage().getLayer("chara1")->content->colour().r, 1);
 }
 
-TEST_F(FenStageTest, EachStoryBeginsWithItsLayersAsBuilt) {
+TEST_F(FenStageTest, LayersAreResetForEachStory) {
   auto& root = *storyStage().getLayer("_root");
   auto order = root.content->children();
   for (std::string changed : {R"(flash {"layer":"_root","color":"ff0000","time":5000})",
@@ -194,7 +194,7 @@ TEST_F(FenStageTest, EachStoryBeginsWithItsLayersAsBuilt) {
   }
 }
 
-TEST_F(FenStageTest, EffectsAndMovementsOfALayerDontSpoilEachOther) {
+TEST_F(FenStageTest, LayerEffectsAndMovementsDontInterfere) {
   auto& layer = *storyStage().getLayer("chara1");
   std::string shake = R"(shake {"layer":"chara1","x":20,"y":9,"d":0.9})";
   std::string move = R"(moveLayer {"layer":"chara1","x":100,"y":300,"bright":0.5,"transTime":500})";
@@ -214,7 +214,7 @@ TEST_F(FenStageTest, EffectsAndMovementsOfALayerDontSpoilEachOther) {
   EXPECT_EQ(layer.content->colour().r, 0.5) << "properties that the command doesn't mention don't change";
 }
 
-TEST_F(FenStageTest, TextsOfAnyLengthShowWhole) {
+TEST_F(FenStageTest, TextsOfAnyLengthFitTheTextBox) {
   FenLore::para("textDelay", 0);
   std::string line = "一二三四五六七八九十一二三四五六七八九";
   for (auto commands : {std::vector{text(line + line + line + line + line + "完[l]")},
@@ -258,7 +258,7 @@ TEST_F(FenStageTest, EveryAnswerCanBeReadAndPicked) {
   }
 }
 
-TEST_F(FenStageTest, ADialogueBoxThatLacksPartsStillTellsAndAsks) {
+TEST_F(FenStageTest, DialogueBoxWorksWithoutSomeOfItsParts) {
   FF::hackMCApplication["ui.FenLoreDialogUI"] = [] {
     auto art = std::dynamic_pointer_cast<Clip>(Art::create("ui.FenLoreDialogUI"));
     for (auto lost : {"mc_charabg", "mc_click", "ui_option"}) art->removeChild(art->childByName(lost));
@@ -274,7 +274,7 @@ TEST_F(FenStageTest, ADialogueBoxThatLacksPartsStillTellsAndAsks) {
   EXPECT_EQ(heard->events, "picked ");
 }
 
-TEST_F(FenStageTest, MusicThatPlaysOnlyFadesAndFollowsThePlayersSwitch) {
+TEST_F(FenStageTest, RepeatedMusicOnlyChangesVolumeAndRespectsSettings) {
   loadFirstStory();
   std::string play = R"(playSound {"channel":"bgm","snd":"bgm_theme","loop":true,"transTime":200,"volume":)";
   run({play + "1}", R"(wait {"time":100})", play + "0.5}", R"(wait {"type":"click"})"});

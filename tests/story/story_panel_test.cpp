@@ -55,7 +55,7 @@ TEST_F(StoryPanelTest, EveryScriptPlaysToItsEndAndFitsThePage) {
   EXPECT_GT(played, 300);
 }
 
-TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
+TEST_F(StoryPanelTest, SkippedStoriesCountAsSeenAndRestoreTheMusic) {
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   start("sys_guide_1");
   Tour::wait(2500);
@@ -76,7 +76,7 @@ TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
   EXPECT_EQ(Master->history->passStory, std::set<std::string>{"sys_guide_1"});
 }
 
-TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
+TEST_F(StoryPanelTest, MissingStoriesOrPicturesDontLeaveABlackScreen) {
   write("sys_guide_1", "{broken");
   write("bond_3013010_1_0", StoryText("bg bg_farm\n: words").script.json());
   FenResCenter::makeIns()->entry("bg_farm").set("src", "data/img/lost/bg_farm.jpg");
@@ -97,7 +97,7 @@ TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
   EXPECT_TRUE(Master->history->passStory.empty());
 }
 
-TEST_F(StoryPanelTest, ABrokenStoryCallsBackOnceItsCallerGoesOn) {
+TEST_F(StoryPanelTest, BrokenStoriesCallBackAsynchronously) {
   write("sys_bar_1", "{broken");
   start("sys_bar_1", false);
   EXPECT_EQ(heard->ends, 0);
@@ -105,7 +105,7 @@ TEST_F(StoryPanelTest, ABrokenStoryCallsBackOnceItsCallerGoesOn) {
   EXPECT_EQ(heard->ends, 1);
 }
 
-TEST_F(StoryPanelTest, AStoryThatBeginsWhileTheMessageOfAMissingOneStandsFollowsIt) {
+TEST_F(StoryPanelTest, StoriesWaitForTheMessageAboutAMissingOne) {
   write("sys_bar_2", StoryText(": 二").script.json());
   auto first = make<Heard>();
   StoryPanel::getIns()->start("no_such_story", on<&Heard::end>(first.get()));
@@ -122,7 +122,7 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileTheMessageOfAMissingOneStandsFollows
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
 }
 
-TEST_F(StoryPanelTest, GoesOnWhenAScreenClosesInsideTheEvent) {
+TEST_F(StoryPanelTest, ContinuesIfAScreenClosesDuringTheEvent) {
   auto script = StoryText("event shop {\"team\": \"a\"}\nwait program\n: 再见").script;
   script["exps"].list()[2]["para"].set("eventData", "\n {\"action\": \"shop\", \"para\": {}}");
   write("sys_bar_1", script.json());
@@ -131,7 +131,7 @@ TEST_F(StoryPanelTest, GoesOnWhenAScreenClosesInsideTheEvent) {
   EXPECT_EQ(page().text(), "再见");
 }
 
-TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
+TEST_F(StoryPanelTest, StoriesFollowOneThatWaitsForAScreen) {
   write("sys_bar_1", StoryText("@ transparent\nwait program\n: 一\nevent true").script.json());
   write("sys_bar_2", StoryText("@ transparent\n: 二").script.json());
   for (bool blackShow : {true, false}) {
@@ -159,7 +159,7 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
   }
 }
 
-TEST_F(StoryPanelTest, ATapOnSkipAtTheLastPageEndsNoOtherStory) {
+TEST_F(StoryPanelTest, SkippingTheLastPageEndsOnlyThatStory) {
   MobiTools::platformsString = Platform::ANDORID;  // on phones the page gets the tap before the button
   write("sys_bar_1", StoryText(": 一").script.json());
   write("sys_bar_2", StoryText(": 二").script.json());
@@ -179,7 +179,7 @@ TEST_F(StoryPanelTest, ATapOnSkipAtTheLastPageEndsNoOtherStory) {
   EXPECT_EQ(heard->ends, 2);
 }
 
-TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherIsAnsweredAndEndsByItself) {
+TEST_F(StoryPanelTest, DelayedInPlaceStoriesReportAnswersAndEnd) {
   write("sys_bar_1", StoryText(": 一").script.json());
   write("sys_bar_2", StoryText(": 二\nevent buy").script.json());
   auto second = make<Heard>();
@@ -198,7 +198,7 @@ TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherIsAnsweredAndEndsByItsel
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
 }
 
-TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherFadesInTakesItsPlace) {
+TEST_F(StoryPanelTest, StoriesReplaceOneThatIsFadingIn) {
   for (std::string next : {"bond_3013010_1_0", "sys_bar_2"}) {  // the second is shown over the current screen
     write(next, StoryText(": 二\nevent true").script.json());
     for (bool blackShow : {true, false}) {
@@ -221,7 +221,7 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherFadesInTakesItsPlace) {
   }
 }
 
-TEST_F(StoryPanelTest, ThePlacesMusicGoesOnHoweverAStoryEnds) {
+TEST_F(StoryPanelTest, BackgroundMusicContinuesHoweverAStoryEnds) {
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   Tour::wait(1000);
   write("sys_bar_1", R"({"exps": [{"key": "localBgm", "para": {"val": 2}}]})");
@@ -242,7 +242,7 @@ TEST_F(StoryPanelTest, ThePlacesMusicGoesOnHoweverAStoryEnds) {
       << "the music stays off, because the app was paused while it faded out";
 }
 
-TEST_F(StoryPanelTest, AMessageOverTheStoryKeepsItsTaps) {
+TEST_F(StoryPanelTest, TapsOnAMessageDontAdvanceTheStory) {
   write("sys_bar_1", StoryText(": 一\n: 二").script.json());
   FenLore::para("textDelay", 0);
   start("sys_bar_1", false);
@@ -258,7 +258,7 @@ TEST_F(StoryPanelTest, AMessageOverTheStoryKeepsItsTaps) {
   EXPECT_EQ(page().text(), "二");
 }
 
-TEST_F(StoryPanelTest, ABattlesStoryClosesItselfAndIsNotRecorded) {
+TEST_F(StoryPanelTest, BattleStoriesCloseAutomaticallyAndAreNotRecorded) {
   Hooks::install();
   showBattleStory("sys_help_boss", on<&Heard::end>(heard.get()));
   Tour::wait(500);

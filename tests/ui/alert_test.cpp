@@ -29,7 +29,7 @@ struct AlertTest : Screen {
 };
 }  // namespace
 
-TEST_F(AlertTest, AsksInADialogOfItsOwn) {
+TEST_F(AlertTest, OpensASeparateDialogForEachQuestion) {
   Alert::TRELMode = false;
   auto first = ask(), second = ask(false);
   EXPECT_EQ(first->ui->text_title->text(), "Title");
@@ -48,7 +48,7 @@ TEST_F(AlertTest, AsksInADialogOfItsOwn) {
   EXPECT_EQ(ask()->ui->x, first->ui->x) << "the other dialogs are closed, so this one has the first position";
 }
 
-TEST_F(AlertTest, ADrawingWithPlainButtonsIsAnsweredByThem) {
+TEST_F(AlertTest, AcceptsDrawingsWithPlainButtons) {
   auto skin = make<Container>(), yes = make<Container>();
   yes->name = "btn_yes";
   skin->addChild(yes);
@@ -57,7 +57,7 @@ TEST_F(AlertTest, ADrawingWithPlainButtonsIsAnsweredByThem) {
   EXPECT_EQ(ui->btn_yes->skin(), yes);
 }
 
-TEST_F(AlertTest, IsSeenAboveTheFadeToBlackWhichCoversAgainAtOnce) {
+TEST_F(AlertTest, HidesTheBlackCoverWhileAQuestionIsOpen) {
   auto black = Blacker::getIns();
   black->show();
   for (int question : {1, 2}) {
@@ -78,7 +78,7 @@ TEST_F(AlertTest, IsSeenAboveTheFadeToBlackWhichCoversAgainAtOnce) {
   EXPECT_TRUE(black->visible) << "the black cover must block another tap in the same frame";
 }
 
-TEST_F(AlertTest, AsksInTheSharedDialog) {
+TEST_F(AlertTest, ShowsQuestionsOneByOneInTheSharedDialog) {
   EXPECT_FALSE(ask());
   auto dialog = TRELYesNoPanel::getInstance();
   EXPECT_EQ(PopCenter::getIns()->topPanel(), dialog);
@@ -134,7 +134,7 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   EXPECT_EQ(toasts(), 2);
 }
 
-TEST_F(AlertTest, AToastOfTwoLinesIsNotHiddenByTheNext) {
+TEST_F(AlertTest, AToastOfTwoLinesDoesntOverlapTheNext) {
   Alert::showMsg("发现了新的可探索区域<br/>【落叶回家的路】！");
   Alert::showMsg("收到了新的邮件！");
   Loop::stepFor(1500);

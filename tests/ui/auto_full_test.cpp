@@ -14,7 +14,7 @@ namespace {
 class AutoFullTest : public Headless {};
 }  // namespace
 
-TEST_F(AutoFullTest, CoversWhatThePlayerSees) {
+TEST_F(AutoFullTest, MaskAndBackdropCoverTheWholeScreen) {
   struct Phone {
     int width, height;
     double fullScale;
@@ -49,7 +49,7 @@ TEST_F(AutoFullTest, CoversWhatThePlayerSees) {
   }
 }
 
-TEST_F(AutoFullTest, APopupAndTheBlackCoverAllThatShowsWhateverTheWindowBecomes) {
+TEST_F(AutoFullTest, PopupMaskAndBlackCoverFollowEveryWindowSize) {
   MobiTools::platformsString = "android";
   stage->windowSize(1080, 1920);
   startUserInterface();
@@ -73,7 +73,7 @@ TEST_F(AutoFullTest, APopupAndTheBlackCoverAllThatShowsWhateverTheWindowBecomes)
   covers();
 }
 
-TEST_F(AutoFullTest, NoLineOfTheScreenStaysBesideTheLayout) {
+TEST_F(AutoFullTest, TheLayoutReachesTheLastPixelOfTheScreen) {
   for (auto [width, height] : {std::pair(1080, 2400), {1080, 2340}, {1170, 2532}, {1440, 3120}, {1668, 2224}}) {
     Tour::end();
     Tour::start();
@@ -88,7 +88,7 @@ TEST_F(AutoFullTest, NoLineOfTheScreenStaysBesideTheLayout) {
   }
 }
 
-TEST_F(AutoFullTest, APhoneHeldCrosswiseShowsNothingBesideThePictures) {
+TEST_F(AutoFullTest, LimitsTheVisibleAreaOnWideScreens) {
   MobiTools::platformsString = "android";
   stage->windowSize(2208, 1840);
   startUserInterface();

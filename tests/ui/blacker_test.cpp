@@ -19,7 +19,7 @@ class BlackerTest : public Headless {
 };
 }  // namespace
 
-TEST_F(BlackerTest, FadesOnlyTheRestOfTheWay) {
+TEST_F(BlackerTest, ContinuesAFadeFromItsCurrentAlpha) {
   auto black = Blacker::getIns();
   black->container = stage;
   black->hide(say("h"));

@@ -13,7 +13,7 @@ static std::string text(const std::vector<Csv::Row>& rows) {
   return all;
 }
 
-TEST(Csv, ReadsItsDialect) {
+TEST(Csv, ReadsQuotesLineEndingsAndHeaders) {
   std::pair<const char*, const char*> cases[] = {
       {"a,b\r\n1,007\r\n,,\r\n 2 , x\r\n", "[1][007];[2][x];"},
       {"a,b\n1,2", ""},                                         // records end with a carriage return

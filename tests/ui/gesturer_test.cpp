@@ -31,7 +31,7 @@ class GesturerTest : public Headless {
 };
 }  // namespace
 
-TEST_F(GesturerTest, TellsSlidesFromSlowMovesAndLongPresses) {
+TEST_F(GesturerTest, DistinguishesSwipesDragsAndLongPresses) {
   EXPECT_EQ(drag(-120, 20, 250), "drag slideLeft tapover ");
   EXPECT_EQ(drag(30, 120, 250), "drag slideDown tapover ");
   EXPECT_EQ(drag(-120, 0, 350), "drag tapover ");
@@ -44,7 +44,7 @@ TEST_F(GesturerTest, TellsSlidesFromSlowMovesAndLongPresses) {
   EXPECT_EQ(drag(120, 0, 50), "");
 }
 
-TEST_F(GesturerTest, ATapAfterADragSeesTheDrag) {
+TEST_F(GesturerTest, ADragLastsUntilAfterItsClick) {
   stage->addEventListener(PointerEvent::CLICK, on<&GestureEar::tap>(ear.get()));
   EXPECT_EQ(drag(26, 0, 100), "drag tapover dragged ");
   EXPECT_FALSE(gesturer->draging) << "the drag ends in the next frame";
@@ -75,7 +75,7 @@ TEST_F(GesturerTest, MeasuresTheSpeedOfTheRelease) {
   EXPECT_EQ(gesturer->speedY, 0) << "the finger had stopped before the release";
 }
 
-TEST_F(GesturerTest, APressThatACallInterruptsEndsWithoutATap) {
+TEST_F(GesturerTest, AnInterruptedPressIsMarkedAsCancelled) {
   for (int dx : {0, -150}) {
     Input::pointerDown({300, 300});
     Input::pointerMove({300.0 + dx, 300});
@@ -87,7 +87,7 @@ TEST_F(GesturerTest, APressThatACallInterruptsEndsWithoutATap) {
   EXPECT_FALSE(gesturer->cancelled);
 }
 
-TEST_F(GesturerTest, FollowsOneFinger) {
+TEST_F(GesturerTest, FollowsOnlyTheFirstFinger) {
   Application::getIns()->multiTouch = true;
   Input::pointerDown({300, 300}, 1);
   Input::pointerDown({400, 300}, 2);

@@ -101,7 +101,7 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   EXPECT_FALSE(guide->targetRect());
 }
 
-TEST_F(Guides, AStepThatNamesItsNodeEndsOnlyWithATapThatReachesIt) {
+TEST_F(Guides, StepsEndOnlyWhenTheTapReachesTheirNode) {
   MobiTools::platformsString = Platform::ANDORID;
   auto guide = GuideDriver::getIns();
   auto scenery = target(150, 100);  // covers half of the target
@@ -134,7 +134,7 @@ TEST_F(Guides, AStepThatNamesItsNodeEndsOnlyWithATapThatReachesIt) {
   EXPECT_FALSE(guide->targetRect()) << "the next step names no node, so any tap on it counts";
 }
 
-TEST_F(Guides, GesturesBesideTheTargetHearTheEndOfADragButNoTap) {
+TEST_F(Guides, GesturesOutsideTheTargetReceiveDragsButNoTaps) {
   std::vector<Ref<Gesturer>> gestures;
   auto listen = [&](const Ref<Node>& node, bool speedMode, const char* name) {
     auto gesture = gestures.emplace_back(make<Gesturer>(node, speedMode));
@@ -160,7 +160,7 @@ TEST_F(Guides, GesturesBesideTheTargetHearTheEndOfADragButNoTap) {
   EXPECT_EQ(ear->taken(), "dragged card ") << "after the tutorial step, all gestures work again";
 }
 
-TEST_F(Guides, MoviesAreSteppedThroughWithTaps) {
+TEST_F(Guides, TapsAdvanceTutorialMovies) {
   GuideDriver::getIns()->addGuideMovie("ui.Lesson", say("end"));
   auto movie = std::dynamic_pointer_cast<Clip>(
       std::dynamic_pointer_cast<Container>(AppLayer::app()->LAYER_AD->childAt(0))->childAt(0));
@@ -199,7 +199,7 @@ TEST_F(Guides, LogosFadeOneAfterTheOther) {
   EXPECT_EQ(ear->taken(), "");
 }
 
-TEST_F(Guides, PicturesFollowOneAnotherAtEachTap) {
+TEST_F(Guides, EachTapShowsTheNextPicture) {
   auto show = make<CGShower>();
   stage->addChild(show);
   show->init({}, say("none"));

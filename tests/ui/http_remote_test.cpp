@@ -44,7 +44,7 @@ TEST_F(Remote, ARetrySendsTheIdenticalRequest) {
   EXPECT_EQ(sent[0].headers.find("Content-Type")->second, "application/x-www-form-urlencoded");
 }
 
-TEST_F(Remote, ATimeOutEndsARequestThatHasNoRetry) {
+TEST_F(Remote, TimesOutExceptWhileTheGameIsPaused) {
   server.on("/slow", {.body = "late", .delayMs = 100});
   post("/slow", 1500)->start();
   Loop::step(1600);
@@ -75,7 +75,7 @@ TEST_F(Remote, TokensStayOutOfTheLog) {
   EXPECT_EQ(owner->error.find("s3cret"), owner->error.npos) << owner->error;
 }
 
-TEST_F(Remote, ARedirectedPostFailsAndAReplyIsToldOnce) {
+TEST_F(Remote, RedirectedPostsFailAndRepliesAreReportedOnce) {
   server.on("/hotel", {.status = 302, .headers = {{"Location", "/login"}}});
   Weak<HttpRemote> dropped = [&] {
     auto request = post("/hotel");

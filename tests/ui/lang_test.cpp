@@ -9,13 +9,13 @@
 #include "ui/texts/para_center.h"
 #include "workshop/svg/svg_reader.h"
 
-TEST(Lang, FillsPlaceholdersInTurn) {
+TEST(Lang, FillsPlaceholdersInOrder) {
   EXPECT_EQ(lang("错误[{0}]", 408), "错误[408]");
   EXPECT_EQ(lang("{0}和{1}和{0}", "甲"), "甲和{1}和甲");
   EXPECT_EQ(lang("{0}", "<{1}>", "乙"), "<乙>");  // an argument may contain the next placeholder
 }
 
-TEST(Lang, ShowsTheTableUnlessBothLanguagesAreTheSame) {
+TEST(Lang, TranslatesUnlessBothLanguagesAreTheSame) {
   Singleton::removeIns<LangCenter>();
   auto center = LangCenter::getInstance();
   auto xml = readXml(R"(<langs>
@@ -45,7 +45,7 @@ struct LangHeard : Object {
 }  // namespace
 
 using LangFile = Headless;
-TEST_F(LangFile, FillsTheTableOrLeavesIt) {
+TEST_F(LangFile, LoadsTranslationsAndReportsMissingOrBrokenFiles) {
   auto heard = make<LangHeard>();
   auto load = [&](const std::string& name) {
     LangLoader::getInstance()->loadConfig(name, on<&LangHeard::loaded>(heard.get()),
@@ -62,7 +62,7 @@ TEST_F(LangFile, FillsTheTableOrLeavesIt) {
   EXPECT_EQ(heard->all, "failed failed loaded ");
 }
 
-TEST_F(LangFile, ReachesTheWordsInArtAndPictures) {
+TEST_F(LangFile, TranslatesArtTextsAndPicturePaths) {
   auto art = SvgReader().readText("<svg><text y='20'>麦穗镇</text></svg>", "sign");
   LangLoader::getInstance()->loadConfig("lang.xml");
   Loop::stepFor(100);
@@ -76,7 +76,7 @@ TEST_F(LangFile, ReachesTheWordsInArtAndPictures) {
   EXPECT_EQ(center->picture("data/img/city/title_city1.png"), "data/img/city/title_city1.png");
 }
 
-TEST(ParaCenter, PathsMakeWhatTheyLack) {
+TEST(ParaCenter, ReadingAPathCreatesMissingValues) {
   ParaCenter::global = {};
   EXPECT_FALSE(ParaCenter::hasValue("x.y"));
   EXPECT_EQ(ParaCenter::global.find("x"), nullptr);
@@ -98,7 +98,7 @@ TEST(ParaCenter, KeepsSecretsOutOfTheLog) {
   EXPECT_TRUE(log.contains("fs1"));
 }
 
-TEST(ParaCenter, FillsPathsInTexts) {
+TEST(ParaCenter, ReplacesPlaceholdersInTexts) {
   ParaCenter::global = {};
   ParaCenter::setValue("gn.myName", "小{gn.kind}", false);
   ParaCenter::setValue("gn.kind", "火苗", false);

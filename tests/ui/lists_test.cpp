@@ -67,7 +67,7 @@ class DataListTest : public Headless {
 };
 }  // namespace
 
-TEST_F(DataListTest, TurnsPagesWithinTheData) {
+TEST_F(DataListTest, StaysWithinTheExistingPages) {
   EXPECT_EQ(list->pageSize(), 6);
   list->setDatas(rows(13));
   EXPECT_EQ(ear->take(), (Lines{"pageturn", "dataupdate"}));
@@ -155,7 +155,7 @@ TEST_F(DataListTest, SetsFieldsOfCellsAndCentresShortLists) {
   EXPECT_EQ((Point{list->x, list->y}), (Point{10, 20}));
 }
 
-TEST_F(DataListTest, TheStepperFollowsTheList) {
+TEST_F(DataListTest, TheStepperShowsAndTurnsThePage) {
   auto skin = make<Container>();
   skin->addChild(box("btn_pre", {300, 0, 50, 50}));
   skin->addChild(box("btn_next", {400, 0, 50, 50}));
@@ -201,7 +201,7 @@ class SliderListTest : public Headless {
 };
 }  // namespace
 
-TEST_F(SliderListTest, HoldsCellsForThePagesInViewOnly) {
+TEST_F(SliderListTest, CreatesCellsOnlyForVisiblePages) {
   list->itemSpace = 90;
   list->pageLength = 900;
   list->setDatas(rows(25));
@@ -252,7 +252,7 @@ TEST_F(SliderListTest, ATapStopsAGlide) {
   EXPECT_EQ(missingRows(), 0) << "all rows are there after a fast swipe within one frame";
 }
 
-TEST_F(SliderListTest, ADragNeverTapsAndATapNeverWaits) {
+TEST_F(SliderListTest, DragsScrollAndTapsSelect) {
   list->setDatas(rows(25));
   Tour::tap("row_3");
   EXPECT_EQ(list->curSelectedItemData(), Value(3));
@@ -268,7 +268,7 @@ TEST_F(SliderListTest, ADragNeverTapsAndATapNeverWaits) {
   EXPECT_GT(list->process_value(), 60);
 }
 
-TEST_F(SliderListTest, BesideAPointerItIsLetGoToo) {
+TEST_F(SliderListTest, ReleasesTheFingerDuringTutorialSteps) {
   list->setDatas(rows(50));
   GuideDriver::getIns()->guideRect({500, 900, 50, 50});
   Tour::dragFrom({100, 500}, 0, -300, 80);
@@ -283,7 +283,7 @@ TEST_F(SliderListTest, BesideAPointerItIsLetGoToo) {
   EXPECT_EQ(list->process_value(), caught) << "the list ignores drags that begin outside it";
 }
 
-TEST_F(SliderListTest, NewRowsStayUnderTheFinger) {
+TEST_F(SliderListTest, NewDataDoesntInterruptADrag) {
   list->setDatas(rows(50));
   Input::pointerDown({100, 400});
   Input::pointerMove({100, 300});
@@ -341,7 +341,7 @@ TEST_F(SliderListTest, TheMouseWheelScrolls) {
   EXPECT_EQ(turn(5), 0);
 }
 
-TEST_F(SliderListTest, RowsGlideAsOnePicture) {
+TEST_F(SliderListTest, RowsDontShiftAgainstEachOtherWhileScrolling) {
   stage->windowSize(720, 1278);
   StageDriver::autoScaleMode();  // now every second row begins at half a device pixel
   list->setDatas(rows(50));
@@ -356,7 +356,7 @@ TEST_F(SliderListTest, RowsGlideAsOnePicture) {
   for (double offset : {0.4, 1.3, 2.5, 9.9}) EXPECT_EQ(column(offset), still) << offset;
 }
 
-TEST_F(SliderListTest, KeepsTheSelectionWhileCellsComeAndGo) {
+TEST_F(SliderListTest, KeepsTheSelectionWhenCellsAreReused) {
   list->multiSelectedMax = 3;
   list->setDatas(rows(60));
   for (auto name : {"row_1", "row_2", "row_3", "row_4"}) Tour::tap(name);
@@ -375,7 +375,7 @@ TEST_F(SliderListTest, KeepsTheSelectionWhileCellsComeAndGo) {
   EXPECT_EQ(list->curSelectedNum(), 0);
 }
 
-TEST_F(SliderListTest, ShortContentStandsStill) {
+TEST_F(SliderListTest, ShortListsDontScroll) {
   list->stickInEnd = true;
   list->originalY = 100;
   list->setDatas(rows(2));
@@ -386,7 +386,7 @@ TEST_F(SliderListTest, ShortContentStandsStill) {
   EXPECT_EQ(list->y, 100);
 }
 
-TEST_F(SliderListTest, EndsWithItsCells) {
+TEST_F(SliderListTest, IsDestroyedTogetherWithItsCells) {
   list->setDatas(rows(25));
   Weak<VuSliderList> gone = list;
   Weak<Node> cell = list->items[0];

@@ -26,7 +26,7 @@ class OncePanel : public TRELPopPanel {  // is created again for each showing, w
 size_t used() { return mallinfo2().uordblks; }  // 0 under sanitizers, which find leaks themselves
 }  // namespace
 
-TEST_F(Screen, EndsWithTheMemoryItBeganWith) {
+TEST_F(Screen, OpeningPopupsRepeatedlyDoesntLeakMemory) {
   auto openAndClose = [this] {
     make<OncePanel>()->popIn();
     Alert::yesno("Title", "<b>Sure?</b>");

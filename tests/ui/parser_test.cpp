@@ -7,7 +7,7 @@
 #include "ui/texts/my_math.h"
 #include "ui/texts/para_center.h"
 
-TEST(Parser, WorksOutFormulas) {
+TEST(Parser, EvaluatesOperatorsAndFunctions) {
   std::pair<const char*, double> cases[] = {{"1+2*3", 7},      {"7-2-1", 4},         {"2^3^2", 64},
                                             {"8/2*4", 16},     {"2*3%4", 6},         {"-2^2", -4},
                                             {"2^-2", 1},       {"--3", 3},           {"2*-3", -6},
@@ -27,7 +27,7 @@ TEST(Parser, WorksOutFormulas) {
   EXPECT_TRUE(std::isnan(Parser::eval(parser.parse("2^sin(0)"))));
 }
 
-TEST(Parser, SaysWhereAFormulaIsWrong) {
+TEST(Parser, ReportsTheColumnOfASyntaxError) {
   std::tuple<const char*, int, const char*> cases[] = {{"max((1),2)", 8, "意外的 \",\""},
                                                        {"max(1,(2))", 7, "意外的 \"(\""},
                                                        {"(1", 2, "不匹配的 \"()\""},
@@ -50,7 +50,7 @@ TEST(Parser, SaysWhereAFormulaIsWrong) {
   }
 }
 
-TEST(Parser, FoldsWhatHoldsNoVariable) {
+TEST(Parser, SimplifiesPartsWithoutVariables) {
   Parser parser({"x", "level"});
   auto tokens = parser.parse("x*(2+3)+min(1,2)*level");
   auto folded = Parser::simplify(tokens);

@@ -25,7 +25,7 @@ TEST(Paster, WritesDurations) {
   EXPECT_EQ(Paster::secondFormatAutoString(0, "", true), "0秒");
 }
 
-TEST(Paster, WritesMomentsInDisplayTime) {
+TEST(Paster, WritesDatesInTheDisplayTimeZone) {
   Zone china(Calendar::TIMEOFFSET_CN);
   EXPECT_EQ(Paster::timestampFormat(MORNING), "2024-3-5 09:07:03");
   EXPECT_EQ(Paster::timestampFormat(MORNING, "yyMMdd", true, true), "20240305");
@@ -47,7 +47,7 @@ TEST(Paster, WritesMarkupAndSizes) {
   EXPECT_EQ(Paster::parseColor("red"), 0);
 }
 
-TEST(Paster, CutsAndPacksTexts) {
+TEST(Paster, ReplacesSplitsAndCompressesTexts) {
   EXPECT_EQ(Paster::stringCutReplace("小火苗儿", "水", 1, 2), "小水苗儿");
   EXPECT_EQ(Paster::replace("aaa", "aa", "b"), "ba");
   EXPECT_TRUE(Paster::split("").empty());
@@ -56,7 +56,7 @@ TEST(Paster, CutsAndPacksTexts) {
   EXPECT_EQ(Paster::base642s("5bCP-54Gr6IuX"), "小火苗");  // not compressed, and with an invalid character
 }
 
-TEST(Calendar, CountsDaysOfTheDisplayZone) {
+TEST(Calendar, CountsDaysInTheDisplayTimeZone) {
   Zone china(Calendar::TIMEOFFSET_CN);
   int64_t midnight = 1709568000'000 + 86400'000;  // 6 March, 00:00
   EXPECT_EQ(Calendar::getDayNumber(midnight), Calendar::getDayNumber(midnight - 1) + 1);
@@ -72,7 +72,7 @@ TEST(Calendar, CountsDaysOfTheDisplayZone) {
   EXPECT_EQ(Calendar::getMonthInt("十一月"), 11);
 }
 
-TEST(Calendar, ADayWithAChangeOfTheClocksHasItsOwnLength) {
+TEST(Calendar, DaysLast23Or25HoursWhenTheClocksChange) {
   const char* before = std::getenv("TZ");
   std::string zone = before ? before : "";
   setenv("TZ", "EST5EDT,M3.2.0,M11.1.0", 1);

@@ -43,7 +43,7 @@ class PictureControls : public Headless {
 };
 }  // namespace
 
-TEST_F(PictureControls, BoxesFitPicturesAndForgetTheLast) {
+TEST_F(PictureControls, BoxesFitTheLatestPictureToTheirSize) {
   auto box = ui->container_face;
   box->setSize(80, 60);
   EXPECT_FALSE(box->mc_waiting->visible);
@@ -77,7 +77,7 @@ TEST_F(PictureControls, BoxesFitPicturesAndForgetTheLast) {
   EXPECT_EQ(box->childCount(), children - 1);
 }
 
-TEST_F(PictureControls, BackgroundsGrowAroundTheirContent) {
+TEST_F(PictureControls, BackgroundsAddTheirBordersToTheContentSize) {
   auto back = ui->img_back;
   Rect was = back->bounds(ui.get());
   EXPECT_EQ(was, (Rect{6, 7, 60, 40}));
@@ -89,7 +89,7 @@ TEST_F(PictureControls, BackgroundsGrowAroundTheirContent) {
   EXPECT_EQ(back->bounds(ui.get()).height, 30);
 }
 
-TEST_F(PictureControls, ClipsPlayFromPicturesOrWhileTheyShow) {
+TEST_F(PictureControls, LoopingClipsPlayOnlyWhileVisible) {
   auto spark = ui->mc_spark;
   EXPECT_EQ(spark->totalFrames(), 6);
   spark->gotoAndStop(1);

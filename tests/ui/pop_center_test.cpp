@@ -137,7 +137,7 @@ TEST_F(PopCenterTest, ClosesTheTopPanelByTheBackKeyOrATapBesideIt) {
   EXPECT_TRUE(low->showing()) << "an accidental second tap doesn't close the panel";
 }
 
-TEST_F(PopCenterTest, PanelsListenOnlyWhileTheyAreShown) {
+TEST_F(PopCenterTest, PanelsReceiveAnnouncementsOnlyWhileShown) {
   auto panel = open("one"), other = open("two");
   announce(NEWS);
   EXPECT_EQ(heard, "one two ");
@@ -151,7 +151,7 @@ TEST_F(PopCenterTest, PanelsListenOnlyWhileTheyAreShown) {
   EXPECT_EQ(heard, "");
 }
 
-TEST_F(PopCenterTest, DimsAsTheTopPanelWants) {
+TEST_F(PopCenterTest, UsesTheMaskAlphaOfTheTopPanel) {
   EXPECT_EQ(center->_maskbmAlpha(), 0.4);
   auto low = open("low");
   EXPECT_EQ(center->_maskbmAlpha(), 0.6);
@@ -169,7 +169,7 @@ TEST_F(PopCenterTest, DimsAsTheTopPanelWants) {
   EXPECT_EQ(center->_maskbmAlpha(), 0.4);
 }
 
-TEST_F(PopCenterTest, APanelThatClosesOrFailsWhileItOpensStaysClosed) {
+TEST_F(PopCenterTest, ClosingOrFailingWhileOpeningLeavesNoMask) {
   for (double time : {0.0, 0.3}) {
     auto panel = make<TestPanel>("shy", time);
     panel->closesAtOnce = true;
@@ -184,7 +184,7 @@ TEST_F(PopCenterTest, APanelThatClosesOrFailsWhileItOpensStaysClosed) {
   EXPECT_EQ(layers(), "") << "a mask without a panel would lock the game";
 }
 
-TEST_F(PopCenterTest, ClosesAll) {
+TEST_F(PopCenterTest, ClosesAllPanels) {
   auto low = open("low"), high = open("high");
   center->closeAll();
   EXPECT_EQ(center->topPanel(), nullptr);
@@ -207,7 +207,7 @@ TEST_F(PopCenterTest, ClosesAll) {
   EXPECT_EQ(heard, "") << "the fade was cancelled together with the panel";
 }
 
-TEST_F(PopCenterTest, KeepsOneInstanceAClassUnlessToldOtherwise) {
+TEST_F(PopCenterTest, KeepsPanelInstancesUntilTheyAreRemoved) {
   Weak<TestPanel> first = Singleton::getInstanceOrCreate<TestPanel>();
   first.lock()->popIn();
   first.lock()->showOut();

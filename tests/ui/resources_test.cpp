@@ -64,7 +64,7 @@ class Resources : public Headless {
 };
 }  // namespace
 
-TEST_F(Resources, AConfigurationBecomesEntries) {
+TEST_F(Resources, ReadsFilesAndSettingsFromTheConfiguration) {
   configure(R"(<resource src="data/table/setting.json" size="1.5kb" crypto="true"/><resource id="b" src="ui/a.b.c"
     loadwhenstart="1" team="t" crypto="1"/><resource id="replaced" src="old" type="art"/><other/>
     <setting><para name="test.site" value="x"/></setting>)");
@@ -80,7 +80,7 @@ TEST_F(Resources, AConfigurationBecomesEntries) {
   EXPECT_EQ(ParaCenter::getValue("test.site"), "x");
 }
 
-TEST_F(Resources, LoadsAGroupInOrderAndTellsTheTruth) {
+TEST_F(Resources, LoadsAGroupOfFilesAndReportsItsProgress) {
   LoopbackServer server;
   server.on("/b.txt", {std::string(3000000, 'b')});
   file("a.json", R"({"rows":[1]})");
@@ -109,7 +109,7 @@ TEST_F(Resources, LoadsAGroupInOrderAndTellsTheTruth) {
   EXPECT_TRUE(RM::TXT->getJson("a").none());
 }
 
-TEST_F(Resources, TriesAgainThenStopsWithAnError) {
+TEST_F(Resources, RetriesFailedFilesBeforeReportingAnError) {
   LoopbackServer server;
   int failures = 3;
   server.answer("/x.txt",
@@ -131,7 +131,7 @@ TEST_F(Resources, TriesAgainThenStopsWithAnError) {
   EXPECT_EQ(loadTeam("gone"), "complete ");
 }
 
-TEST_F(Resources, WhatStillLoadsEndsWithTheProgram) {
+TEST_F(Resources, ReleasesUnfinishedLoadersWhenTheProgramEnds) {
   LoopbackServer server;
   server.on("/slow", {.body = "late", .delayMs = 100});
   auto picture = make<NetBitImg>("storage:/a.png");
@@ -149,7 +149,7 @@ TEST_F(Resources, WhatStillLoadsEndsWithTheProgram) {
   for (auto& one : all) EXPECT_TRUE(one.expired()) << &one - all;
 }
 
-TEST_F(Resources, TheStartListShowsHowFarItIs) {
+TEST_F(Resources, ShowsFilesThatFailDuringTheStart) {
   configure("<resource src='a.txt' loadwhenstart='1'/><resource src='b.txt' loadwhenstart='1'/>");
   file("a.txt", "a");
   StageDriver::startup(stage);
@@ -165,7 +165,7 @@ TEST_F(Resources, TheStartListShowsHowFarItIs) {
   EXPECT_EQ(layer->childCount(), 0);
 }
 
-TEST_F(Resources, EncipheredFilesComeBackAsTheyWere) {
+TEST_F(Resources, DeciphersTextsAndTables) {
   VuStringLoader::globalCryptoMode = true;
   VuStringLoader::globalCryptoModeSrcHash = QELCryptor::getHashSrc;
   VuStringLoader::globalJsonCryptoModeFunction = QELCryptor::jsonDecodeHandler;
@@ -185,7 +185,7 @@ TEST_F(Resources, EncipheredFilesComeBackAsTheyWere) {
   EXPECT_EQ(loadTeam("bad"), "资源bad.txt加载失败! ");
 }
 
-TEST_F(Resources, SoundsAreFoundOrForgotten) {
+TEST_F(Resources, MissingSoundsAreRemovedAndLogged) {
   auto missing = RM::SND->getSound("data/snd/none.mp3");
   EXPECT_TRUE(missing);  // returned before the file turns out to be missing
   EXPECT_EQ(RM::SND->getSound("data/snd/none.mp3"), missing);

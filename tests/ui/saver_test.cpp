@@ -28,7 +28,7 @@ class Saves : public Headless {
 };
 }  // namespace
 
-TEST_F(Saves, ValuesAndRecordsStayBetweenRuns) {
+TEST_F(Saves, ValuesAndRecordsSurviveARestart) {
   Serializer::regist<SavedSetting>();
   auto setting = make<SavedSetting>();
   setting->quality = 1;
@@ -70,7 +70,7 @@ TEST_F(Saves, FileModeKeepsAFileForEachName) {
   EXPECT_FALSE(Saver::saveAuto("../a", 2));
 }
 
-TEST_F(Saves, FileToolsWriteFindAndBackUp) {
+TEST_F(Saves, FileToolsWriteFindAndBackUpFiles) {
   auto root = FileTools::applicationStorageDirectory();
   FileTools::silentSaveTextFile(root, "text", "a/hidden/b.txt");
   FileTools::silentSaveObject(root, Value::object({{"v", 1}}), "a/c.json");
@@ -88,7 +88,7 @@ TEST_F(Saves, FileToolsWriteFindAndBackUp) {
 }
 
 // The desktop's file dialog is a separate program. The test replaces that program with a script.
-TEST_F(Saves, DialogsAnswerLaterAndRememberTheirFolder) {
+TEST_F(Saves, FileDialogsRememberTheLastFolder) {
   auto root = FileTools::applicationStorageDirectory();
   auto program = root.child("bin/zenity");
   program.write("#!/bin/sh\necho \"$@\" > " + root.systemPath() + "/asked\necho " + root.systemPath() +

@@ -23,7 +23,7 @@ class SoundCenterTest : public Headless {
 };
 }  // namespace
 
-TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
+TEST_F(SoundCenterTest, PicksRandomEffectsAndLimitsTheirNumber) {
   EXPECT_FALSE(center->play(""));
   EXPECT_FALSE(center->play("no such sound"));
   int first = 0;
@@ -48,7 +48,7 @@ TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
   EXPECT_FALSE(center->play("b.mp3"));
 }
 
-TEST_F(SoundCenterTest, EqualEffectsPlayAtOnceAndAsTheyAre) {
+TEST_F(SoundCenterTest, EqualEffectsPlaySimultaneouslyAtFullVolume) {
   std::vector<float> knock(AudioDevice::RATE / 4, 0.1f);
   RM::SND->addSoundMap("knock.mp3", Sound::fromBytes(encodeOgg(knock, AudioDevice::RATE, 1, 0), "knock.mp3"));
   auto first = center->play("knock.mp3"), equal = center->play("knock.mp3");
@@ -117,7 +117,7 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
   EXPECT_FALSE(center->bgmIsPlaying()) << "silent music stops without fading";
 }
 
-TEST_F(SoundCenterTest, MusicThatIsOnItsWayOutlastsAPause) {
+TEST_F(SoundCenterTest, ATrackChangeCompletesDespiteAPause) {
   for (int pausedMs : {100, 600}) {  // shorter and longer than the old track takes to fade out
     center->bgmPlay("a.mp3");
     Loop::stepFor(1100);
@@ -133,7 +133,7 @@ TEST_F(SoundCenterTest, MusicThatIsOnItsWayOutlastsAPause) {
   }
 }
 
-TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
+TEST_F(SoundCenterTest, MusicResumesAtItsVolumeUnlessStopped) {
   center->bgmPlay("a.mp3");
   Loop::stepFor(1100);
   center->pause();
@@ -155,7 +155,7 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   EXPECT_FALSE(center->bgmIsPlaying()) << "the music was stopped during the pause";
 }
 
-TEST_F(SoundCenterTest, MusicAskedForInAPauseFadesInAndWaits) {
+TEST_F(SoundCenterTest, MusicStartedDuringAPauseFadesInAndPauses) {
   center->bgmPlay("a.mp3");
   Loop::stepFor(1100);
   center->bgmPause();
@@ -171,7 +171,7 @@ TEST_F(SoundCenterTest, MusicAskedForInAPauseFadesInAndWaits) {
   EXPECT_EQ(player->mysound->volume(), 1);
 }
 
-TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {
+TEST_F(SoundCenterTest, SwitchingMusicOnResumesTheSameTrack) {
   center->setBgmEnable(false);
   center->bgmPlay("a.mp3,b.mp3");
   EXPECT_EQ(track(), "");

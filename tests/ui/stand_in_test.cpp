@@ -20,7 +20,7 @@ struct UndrawnUI : UIComponent {
 };
 using StandIn = Screen;
 
-TEST_F(StandIn, AScreenWithoutADrawingHasItsListsAndTheirCells) {
+TEST_F(StandIn, AScreenWithoutADrawingHasWorkingLists) {
   auto ui = make<UndrawnUI>("ui.NotDrawn");
   stage->addChild(ui);
   EXPECT_GT(ui->list_gliding->mc_mask->width(), 0);
@@ -31,7 +31,7 @@ TEST_F(StandIn, AScreenWithoutADrawingHasItsListsAndTheirCells) {
   EXPECT_EQ(Tour::text("item_1/text_name"), "d");
 }
 
-TEST_F(StandIn, AChildThatAListNeedsIsNamedInTheLog) {
+TEST_F(StandIn, LogsWhichChildAListLacks) {
   LogLines log;
   auto art = make<Container>();
   art->name = "list_mail";

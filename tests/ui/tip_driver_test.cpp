@@ -55,7 +55,7 @@ TEST_F(Tips, ShowAfterADelayAndFollowThePointer) {
   EXPECT_EQ(tip->parent(), nullptr);
 }
 
-TEST_F(Tips, StandBesideTheirTargetInsideTheStage) {
+TEST_F(Tips, AppearBesideTheirTargetWithinTheStage) {
   struct Case {
     int direction;
     Point place;
@@ -76,7 +76,7 @@ TEST_F(Tips, StandBesideTheirTargetInsideTheStage) {
   EXPECT_EQ(tip->x, 590);  // 10 px from the right edge
 }
 
-TEST_F(Tips, EndWithTheirTarget) {
+TEST_F(Tips, DisappearWithTheirTarget) {
   auto other = boxIn(stage, 300, 200, 80, 60);
   driver->regist(target, tip, "one", 0, false, true, 0);
   driver->regist(other, tip, "two", 0, false, true, 0);
@@ -94,7 +94,7 @@ TEST_F(Tips, EndWithTheirTarget) {
   EXPECT_EQ(driver->showTip(target), nullptr);
 }
 
-TEST_F(Tips, MakeWayForAPanel) {
+TEST_F(Tips, DisappearWhenAPanelOpens) {
   driver->regist(target, tip);
   pointAt(110, 210);
   Tour::wait(150);
@@ -104,7 +104,7 @@ TEST_F(Tips, MakeWayForAPanel) {
   EXPECT_FALSE(driver->isOnTip(target));
 }
 
-TEST_F(Tips, PhonesShowThemAtOnce) {
+TEST_F(Tips, AppearAtOnceOnPhones) {
   MobiTools::platformsString = "android";
   driver->regist(target, tip, "喂食");
   Input::pointerDown({110, 210});

@@ -62,7 +62,7 @@ struct SkinArt {
 };
 }  // namespace
 
-TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
+TEST(UIComponent, BindsItsFieldsToChildrenOfTheArt) {
   SkinArt art;
   order.clear();
   auto ui = make<PanelUI>(art.clip);
@@ -96,7 +96,7 @@ TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
   EXPECT_EQ(ui->img_face->x, 50);
 }
 
-TEST(UIComponent, TakesAnotherSkin) {
+TEST(UIComponent, RebindsItsFieldsToANewSkin) {
   SkinArt first, second;
   second.yes->x = 77;
   auto ui = make<PanelUI>();
@@ -121,7 +121,7 @@ TEST(UIComponent, TakesAnotherSkin) {
   EXPECT_EQ(ui->childCount(), 0);
 }
 
-TEST(UIComponent, ResetsAndUpdatesAtEveryData) {
+TEST(UIComponent, ResetsAndUpdatesWheneverDataIsSet) {
   struct Cell : UIComponent {
     std::string calls;
     void reset() override { calls += "r"; }

@@ -23,7 +23,7 @@ struct Heard : Object {  // records the control's own events, in order
 using ValueControls = Headless;
 }  // namespace
 
-TEST_F(ValueControls, BarIsAsWideAsItsShare) {
+TEST_F(ValueControls, BarWidthShowsItsValue) {
   auto info = hand::text("text_info"), icon = hand::text("img_icon");
   auto bar = make<VuBar>(hand::clip("bar", {hand::box("img_bar", {10, 5, 200, 20}), info, icon}));
   EXPECT_EQ(icon->x, 210);
@@ -56,7 +56,7 @@ TEST_F(ValueControls, BarIsAsWideAsItsShare) {
   EXPECT_EQ(bar->value(), 1);
 }
 
-TEST_F(ValueControls, TrailingBarFollowsADropAndNotARise) {
+TEST_F(ValueControls, TrailingBarAnimatesOnlyWhenTheValueDrops) {
   auto bar =
       make<VuBar>(hand::clip("bar", {hand::box("img_bufbar", {0, 0, 90, 20}), hand::box("img_bar", {0, 0, 200, 20})}));
   bar->toValue(0.4);
@@ -104,7 +104,7 @@ TEST_F(ValueControls, SwitchSelectsOneOfItsButtons) {
   }
 }
 
-TEST_F(ValueControls, StepperStaysBetweenItsBounds) {
+TEST_F(ValueControls, StepperStaysWithinItsLimits) {
   auto field = hand::text("text_num");
   field->x = 50;
   field->width(50);

@@ -32,7 +32,7 @@ struct BitLabel {
 };
 }  // namespace
 
-TEST(VuBitTextField, StandsWhereTheFieldStoodWithAMargin) {
+TEST(VuBitTextField, ReplacesTheTextFieldAtTheSamePosition) {
   BitLabel plain;
   auto before = plain.seen();
   EXPECT_EQ(plain.art->childIndex(plain.control.get()), 1);
@@ -48,7 +48,7 @@ TEST(VuBitTextField, StandsWhereTheFieldStoodWithAMargin) {
   EXPECT_EQ((Point{glowing.control->width(), glowing.control->height()}), (Point{112, 48}));
 }
 
-TEST(VuBitTextField, KeepsPicturesOfItsTextsIfWanted) {
+TEST(VuBitTextField, CachesPicturesOfItsTextsOnRequest) {
   BitLabel label;
   label.control->text("火火");
   auto live = label.seen();
@@ -65,7 +65,7 @@ TEST(VuBitTextField, KeepsPicturesOfItsTextsIfWanted) {
   EXPECT_EQ(label.seen(), live);
 }
 
-TEST(VuBitTextField, SqueezesWhatIsTooLong) {
+TEST(VuBitTextField, NarrowsLongTextsToFitTheField) {
   BitLabel label;
   label.control->scaleMode = true;
   label.control->text("火火火火");

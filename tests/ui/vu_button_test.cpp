@@ -29,7 +29,7 @@ struct VuButtonTest : Headless {
 };
 }  // namespace
 
-TEST_F(VuButtonTest, ShowsEachStateAsFarAsTheArtHasFrames) {
+TEST_F(VuButtonTest, ShowsTheFrameForEachState) {
   const struct {
     int frames, normal, hover, down, selected, disabled;
   } cases[] = {{1, 1, 1, 1, 1, 1}, {2, 1, 1, 2, 2, 2}, {3, 1, 2, 3, 3, 3}, {4, 1, 2, 3, 4, 3}, {6, 1, 2, 3, 4, 5}};
@@ -94,7 +94,7 @@ TEST_F(VuButtonTest, MovesItsLabelWhilePressed) {
   EXPECT_EQ(bare->inText(), "");
 }
 
-TEST_F(VuButtonTest, KeepsFollowingThePointerWhereAPictureTellsTheSelection) {
+TEST_F(VuButtonTest, SelectedButtonsWithAMarkStillReactToPresses) {
   auto mark = hand::clip("img_selected");
   auto one = button(4, {mark});
   EXPECT_FALSE(mark->visible);
@@ -104,7 +104,7 @@ TEST_F(VuButtonTest, KeepsFollowingThePointerWhereAPictureTellsTheSelection) {
   EXPECT_EQ(one->status(), VuButton::DOWN);
 }
 
-TEST_F(VuButtonTest, TakesTheSoundsSetForAll) {
+TEST_F(VuButtonTest, UsesTheSharedDefaultSounds) {
   VuButton::all.sound_hover = "hover";
   VuLightButton::all.sound_click = "tick";
   auto plain = button(1), light = Ref<VuButton>(button<VuLightButton>(1));
@@ -115,7 +115,7 @@ TEST_F(VuButtonTest, TakesTheSoundsSetForAll) {
   VuButton::all = VuLightButton::all = {};
 }
 
-TEST_F(VuButtonTest, IsBrighterWhileTouched) {
+TEST_F(VuButtonTest, BrightensOnHoverAndPress) {
   auto one = button<VuLightButton>(1);
   one->alpha = 0.3;
   auto light = [&] { return one->colour().rOff; };
@@ -139,7 +139,7 @@ TEST_F(VuButtonTest, IsBrighterWhileTouched) {
   EXPECT_EQ(light(), 0);
 }
 
-TEST_F(VuButtonTest, IsBrighterUnderAFingerToo) {
+TEST_F(VuButtonTest, BrightensUnderAFinger) {
   MobiTools::platformsString = Platform::ANDORID;
   auto one = button<VuLightButton>(1);
   Input::pointerDown(INSIDE);
@@ -148,7 +148,7 @@ TEST_F(VuButtonTest, IsBrighterUnderAFingerToo) {
   EXPECT_EQ(one->colour().rOff, 0);
 }
 
-TEST_F(VuButtonTest, KeepsOneTipUntilItIsPutAway) {
+TEST_F(VuButtonTest, ReplacesItsTipAndRemovesItOnReset) {
   startUserInterface({});
   auto one = button(1);
   one->setTip("first");

@@ -19,7 +19,7 @@ class Label : public Headless {
 };
 }  // namespace
 
-TEST_F(Label, IsAsLargeAsItsTextUpToTheWidthOfTheArt) {
+TEST_F(Label, GrowsWithItsTextUpToItsMaximumWidth) {
   auto label = make<VuTextField>(art);
   label->data("火苗<br/>火苗<br/>火苗");
   EXPECT_EQ(label->width(), 46);

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-TEST(SimilarNames, SuggestsTheMostLikelyNameThatIsOneTypoAway) {
+TEST(SimilarNames, SuggestsTheMostLikelyNameForATypo) {
   const std::vector<std::string_view> names{"cure", "damage", "EVERYDAY", "monName", "stage0101", "stop", "true"};
   for (auto [written, question] : {std::pair{"monname", " (is it monName?)"},
                                    {"everyday", " (is it EVERYDAY?)"},

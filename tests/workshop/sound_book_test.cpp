@@ -36,7 +36,7 @@ int crossings(const synth::Track& track, double from, double to) {  // counts up
 }
 }  // namespace
 
-TEST(SoundBook, PlaysWhatIsWritten) {
+TEST(SoundBook, RendersSoundsAndMusicAsDescribed) {
   SoundBook book;
   book.read(TEXT, "test.txt");
   auto beep = book.render("effect/beep");
@@ -60,7 +60,7 @@ TEST(SoundBook, PlaysWhatIsWritten) {
   EXPECT_NE(changed.digest("effect/beep"), digest);
 }
 
-TEST(SoundBook, TellsFaultsWithTheirPlace) {
+TEST(SoundBook, ReportsErrorsWithTheirLine) {
   struct {
     const char *text, *complaint;
   } cases[] = {

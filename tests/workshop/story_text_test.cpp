@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(StoryText, TellsFaultsWithTheirLines) {
+TEST(StoryText, ReportsErrorsWithTheirLine) {
   for (auto line :
        {"left baker_sleepy", "left 1001010_sleepy", "-> nowhere", "? yes", "wait long", "dance", "shake bg 5 5 1",
         "a: [bold]x", "a: 1=1", "a: 1[r]2[r]3[r]4", "a: {gn.b", "event shop team", "a: {myName}!", "a: yes. ; a note",
@@ -14,7 +14,7 @@ TEST(StoryText, TellsFaultsWithTheirLines) {
   EXPECT_TRUE(StoryText("set mood 3\na: {mood} ;-)\n ; {myName}").faults.empty());
 }
 
-TEST(StoryText, GivesAllNamesThatTheGameMustKnow) {
+TEST(StoryText, ListsTheVariablesAndEventsOfAStory) {
   StoryText story("; {gn.a}\nset gn.b happy\na: {gn.c}, {gn.d}!\n? {gn.e} -> end\nevent gacha {\"id\": \"task1\"}");
   std::string names;
   for (auto& [line, name] : story.names) names += std::to_string(line) + name + "\n";

@@ -22,7 +22,7 @@ Ref<Bitmap> draw(const std::string& inside, int width = 40, int height = 20) {
 }
 }  // namespace
 
-TEST(Svg, PathsOfEveryKindEndWhereTheyShould) {
+TEST(Svg, ReadsAllPathCommands) {
   struct Case {
     const char *data, *steps;
     Rect bounds;
@@ -51,7 +51,7 @@ TEST(Svg, PathsOfEveryKindEndWhereTheyShould) {
   EXPECT_EQ(half.steps.size(), 2u);
 }
 
-TEST(Svg, GroupsAndUsesHandDownTheirColours) {
+TEST(Svg, ChildrenInheritColoursFromGroupsAndUses) {
   auto picture = draw(
       "<defs><g id='part'><rect width='10' height='10'/><rect x='10' width='10' height='10' "
       "fill='currentColor'/></g></defs>"
@@ -64,7 +64,7 @@ TEST(Svg, GroupsAndUsesHandDownTheirColours) {
   EXPECT_NEAR(picture->pixel(5, 15) >> 24, 128, 1);  // the group is transparent as a whole, not each of its shapes
 }
 
-TEST(Svg, ClipPathsCutWhatIsDrawnAndItsSize) {
+TEST(Svg, ClipPathsLimitTheDrawingAndItsSize) {
   std::string clip = "<clipPath id='c'><rect width='5' height='5'/></clipPath>";
   auto picture = draw(clip +
                       "<g clip-path='url(#c)' transform='translate(10 0)'><rect width='20' height='20'/></g>"
@@ -80,7 +80,7 @@ TEST(Svg, ClipPathsCutWhatIsDrawnAndItsSize) {
   EXPECT_EQ(whole->width(), 5);
 }
 
-TEST(Svg, GradientsFitTheShapeOrTheSpace) {
+TEST(Svg, GradientsScaleToTheShapeOrTheDrawing) {
   auto picture = draw(
       "<linearGradient id='fit'><stop stop-color='#f00'/><stop offset='1' stop-color='#00f'/></linearGradient>"
       "<linearGradient id='space' href='#fit' gradientUnits='userSpaceOnUse' x2='40'/>"
@@ -91,7 +91,7 @@ TEST(Svg, GradientsFitTheShapeOrTheSpace) {
   EXPECT_NEAR(red(21, 15), 118, 4);
 }
 
-TEST(Svg, NamedThingsBecomeChildrenAndTheRestOneDrawing) {
+TEST(Svg, NamedElementsBecomeChildrenAndOthersAreMerged) {
   auto art = SvgReader().readText(
       "<svg><defs><circle id='part' r='3'/></defs><rect width='9' height='9'/><g transform='translate(5 6)'>"
       "<rect width='2' height='2'/><g id='mc_a' transform='scale(2)'><use href='#part'/></g><rect id='img_b' "
@@ -118,7 +118,7 @@ TEST(Svg, NamedThingsBecomeChildrenAndTheRestOneDrawing) {
   EXPECT_NEAR(text->y + text->baseline(), 20, 1e-9);
 }
 
-TEST(Svg, FaultsAreToldWithTheirLineAndTheRestIsDrawn) {
+TEST(Svg, ReportsErrorsWithTheirLineAndDrawsTheRest) {
   LogLines log;
   auto picture = draw(
       "\n<rect width='10' height='10' fill='#f00'/>\n<use href='#missing'/><circle r='x'/>\n<g id='a'><use "
@@ -139,7 +139,7 @@ TEST(Svg, FaultsAreToldWithTheirLineAndTheRestIsDrawn) {
   EXPECT_TRUE(told("6:", "path"));
 }
 
-TEST(Svg, ReadsWhatEditorsWriteOrSaysWhatToDo) {
+TEST(Svg, ReadsEditorFilesAndReportsUnsupportedFeatures) {
   auto art = SvgReader().readText(
       "<svg><g id='layer1'><g id='g12-6'><rect id='img_box' width='9' height='9'/></g><use id='use39' "
       "href='#part'/></g>"
@@ -183,7 +183,7 @@ TEST(Svg, ReadsWhatEditorsWriteOrSaysWhatToDo) {
 // Damaged drawings must neither crash the reader nor keep it busy for long. The test needs a running program, because
 // the reader looks up classes in Art if a drawing names them.
 class DamagedSvg : public Headless {};
-TEST_F(DamagedSvg, IsSurvived) {
+TEST_F(DamagedSvg, DoesntCrashTheReader) {
   const std::string whole =
       "<svg width='100' height='80' length='9' labels='1:a 4:b' signals='3:hit' slice='9'><defs><radialGradient id='r' "
       "cx='.3'><stop stop-color='#fff' stop-opacity='.5'/><stop offset='100%' "

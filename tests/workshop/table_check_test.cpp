@@ -8,9 +8,9 @@
 #include "support/headless.h"
 #include "workshop/quest_check.h"
 
-TEST(Content, HasNoFaults) { EXPECT_EQ(tableFaults(tableFolder("content/tables")), std::vector<std::string>()); }
+TEST(Content, TablesHaveNoErrors) { EXPECT_EQ(tableFaults(tableFolder("content/tables")), std::vector<std::string>()); }
 
-TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
+TEST(Content, ReportsChatsThatOverlapWithQuests) {
   auto quests = Value::parse(R"({
     "1": {"nextTasks": ["2"]},
     "2": {"steps": [{"npc": "baker", "position": "city1"}], "nextTasks": ["3"]},
@@ -43,7 +43,7 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
             "positionNpc.5: slip may have a quest there, too: 4\n");   // quest 4 is a commission, so it can return
 }
 
-TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
+TEST(Content, ReportsQuestStepsAtUnknownPlaces) {
   auto quest = Value::parse(R"({"name": "a", "type": 2, "closed": true, "steps": [
     {"position": "city2_wild_2b", "npc": "elm", "statusType": "none", "story": "a"},
     {"position": "city1_clock", "npc": "elm", "statusType": "battle",
@@ -67,7 +67,7 @@ TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
             "5.position: there is no boss_9999\n");
 }
 
-TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
+TEST(Content, AcceptsOptionalFieldsThatNoRowUsesYet) {
   auto gift =
       Value::parse(R"({"mons": [{"type": 1001010, "num": 1, "mode": 2}], "items": [{"type": 20001, "num": 2}]})");
   auto drawn = Value::parse(R"({"rewards": [{"item_num": 1, "items": [{"name": "20001,1,2", "value": 1}]}]})");
@@ -101,7 +101,7 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
 }
 
 class CheckedTables : public Headless {};
-TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
+TEST_F(CheckedTables, ReportWordsThatAppearOnlyOnce) {
   auto project = File::resolve("storage:/project");
   project.child("src/sky.cpp").write(R"(FIELDS_OF(Sky, IFields, sun_, rare(moon))  // cloud
     if (c == '"') ask("star\nshine");  // "fog"
@@ -128,7 +128,7 @@ TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
   EXPECT_EQ(withoutCode.find(), Places());
 }
 
-TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
+TEST_F(CheckedTables, ReportInvalidRecordsWithTheirPath) {
   auto sound = tableFolder("content/tables");
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
@@ -287,7 +287,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
 }
 
 // These checks expect that all rows are well-formed and all references are valid.
-TEST_F(CheckedTables, TellWhatPlayersCouldNotGetReachOrFinish) {
+TEST_F(CheckedTables, ReportContentThatPlayersCantReachOrFinish) {
   auto sound = tableFolder("content/tables");
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
@@ -349,7 +349,7 @@ TEST_F(CheckedTables, TellWhatPlayersCouldNotGetReachOrFinish) {
     EXPECT_TRUE(told(fault)) << fault;
 }
 
-TEST_F(CheckedTables, TellWhichStoryOfASpeciesIsMissing) {
+TEST_F(CheckedTables, ReportMissingStoriesOfASpecies) {
   std::set<std::string> packed;
   File app = File::resolve("app:/");
   for (auto& entry : std::filesystem::recursive_directory_iterator(app.systemPath()))
