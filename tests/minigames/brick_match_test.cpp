@@ -193,7 +193,7 @@ TEST_F(BrickMatch, BuffsReplaceEachOtherAndKeepRunningInPauses) {
   auto later = ball({500, 700}, {0, 0});
   step(2 * 60);
   ground->gamePause();
-  step(3 * 60);  // longer than the rest of the slowdown, which must not pass in a pause
+  step(3 * 60);  // longer than the rest of the slowdown, which passes in a pause, too
   ground->gameRun();
   EXPECT_EQ(ground->p1->speed(), 7);
   EXPECT_EQ(resting->blast(), BrickBallView::BIG_BLAST);
